@@ -1,0 +1,41 @@
+import type { Font } from './drawing.ts';
+
+// What the painter needs of its surroundings. Page, worker and Node each bring their own kit; the
+// painter, the text layout and the film look are the same code everywhere.
+
+export type Canvas = OffscreenCanvas;
+export type Context = OffscreenCanvasRenderingContext2D;
+
+export interface DecodedPicture {
+  width: number;
+  height: number;
+  /** Anything `drawImage` takes. */
+  image: CanvasImageSource;
+  close(): void;
+}
+
+/** One font file. */
+export interface FontFile {
+  family: string;
+  weight?: number;
+  url: string;
+  /** Its CSS unicode-range, when it holds a part of the family only. */
+  range?: string;
+  /** (ascent - descent) / 2 in em: engines report it differently for split fonts. */
+  middle: number;
+}
+
+export interface CanvasKit {
+  /** Always painted by the processor: a GPU canvas draws coarser edges. */
+  canvas(width: number, height: number): Canvas;
+  /** Upright, whatever its EXIF orientation. */
+  decode(file: Blob): Promise<DecodedPicture>;
+  /** The file behind the `source` of a picture. */
+  open(source: string): Promise<Blob>;
+  /** Resolves when the letters of `text` can be drawn; rejects for a family that is not in the table. */
+  loadFont(font: Font, text: string): Promise<void>;
+  /** The families for `context.font`. */
+  fontStack(font: Font, text: string): string;
+  encode(canvas: Canvas, type: 'image/jpeg' | 'image/png', quality: number): Promise<Blob>;
+  path(d: string): Path2D;
+}

@@ -1,0 +1,182 @@
+// The data of a drawing: JSON-safe and read-only. Lengths are in units of the drawing (points),
+// colours are #rrggbb, rgb() or rgba(). A larger file has more pixels, never more units.
+
+/** A finished picture, described. Without a background it is transparent. */
+export interface Drawing {
+  width: number;
+  height: number;
+  background?: string;
+  children: readonly DrawingNode[];
+}
+
+/** Children are painted in the order of their list. */
+export type DrawingNode = Group | Shape | Picture | FilmPhoto | Text | Glass | Warp;
+
+export type Point = readonly [x: number, y: number];
+
+export interface Rect {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Position 0 to 1, and colour. */
+export type Stop = readonly [at: number, color: string];
+
+/** A colour or a gradient; a gradient's points are in the units of the node that uses it. */
+export type Paint =
+  | string
+  | { kind: 'linear'; from: Point; to: Point; stops: readonly Stop[] }
+  | { kind: 'radial'; center: Point; radius: number; stops: readonly Stop[] };
+
+/** Drawn centred on the outline. */
+export interface Stroke {
+  paint: Paint;
+  width: number;
+  cap?: 'butt' | 'round' | 'square';
+  join?: 'miter' | 'round' | 'bevel';
+  dash?: readonly number[];
+}
+
+/** Geometry alone: used to fill, to stroke and to clip. */
+export type Outline =
+  | ({ kind: 'rect'; radius?: number } & Rect)
+  | { kind: 'circle'; x: number; y: number; radius: number }
+  | { kind: 'path'; d: string; evenOdd?: boolean };
+
+export type Shape = Outline & { fill?: Paint; stroke?: Stroke };
+
+/** `blur` is the Gaussian sigma in units: half of a CSS blur radius. */
+export interface Shadow {
+  dx?: number;
+  dy?: number;
+  blur: number;
+  color: string;
+}
+
+/** Moved by x, y; turned (degrees, clockwise) and scaled about `pivot`; then treated as one picture. */
+export interface Group {
+  kind: 'group';
+  children: readonly DrawingNode[];
+  x?: number;
+  y?: number;
+  rotation?: number;
+  scale?: number | Point;
+  pivot?: Point;
+  opacity?: number;
+  blend?: 'multiply' | 'screen' | 'soft-light' | 'overlay' | 'lighter';
+  clip?: Outline;
+  blur?: number;
+  shadows?: readonly Shadow[];
+  /**
+   * Keep the pixels as long as this same object is drawn at the same place. Only for the still part
+   * of a card that is being edited.
+   */
+  keep?: boolean;
+}
+
+/** An image file. `part` is a rectangle in its own pixels (nine-slice frames). */
+export interface Picture extends Rect {
+  kind: 'image';
+  /** Address of unchanging content: an edited picture needs a new one. */
+  source: string;
+  /** `contain` unless said otherwise. */
+  fit?: 'contain' | 'cover' | 'stretch';
+  part?: Rect;
+}
+
+/** A photo through its film look; finished photos are cached by content. */
+export interface FilmPhoto extends Rect {
+  kind: 'film';
+  source: string;
+  look: FilmLook;
+  /** Without a seed there are no light leaks and no dust. */
+  seed?: number;
+  /** `cover` unless said otherwise. */
+  fit?: 'cover' | 'contain';
+  /** 1 to 4, about the middle of the box. */
+  zoom?: number;
+  /** Fractions of the box, after the zoom. */
+  shift?: Point;
+  /** Flips the finished photo, its leaks and dust too. */
+  mirrored?: boolean;
+}
+
+/** The colour values and characteristics of a film look, without names and paper. */
+export interface FilmLook {
+  id: string;
+  saturation: number;
+  contrast: number;
+  brightness: number;
+  warmth: number;
+  fade: number;
+  grain: number;
+  vignette: number;
+  hasLightLeak: boolean;
+  hasDust: boolean;
+  colorCast: string;
+}
+
+/** Only families of the font table, or `system`. */
+export interface Font {
+  family: string;
+  size: number;
+  weight?: number;
+  italic?: boolean;
+  letterSpacing?: number;
+}
+
+/** Wraps at `width`. Beyond `maxLines` it first shrinks down to `minScale`, then ends in "…". */
+export interface Text {
+  kind: 'text';
+  text: string;
+  x: number;
+  y: number;
+  width?: number;
+  height?: number;
+  font: Font;
+  color: Paint;
+  /** What y means: top of the first line (default), top of a box of `height` to centre in, or the first baseline. */
+  place?: 'top' | 'middle' | 'baseline';
+  align?: 'left' | 'center' | 'right';
+  /** A factor of the font's size. */
+  lineHeight?: number;
+  maxLines?: number;
+  minScale?: number;
+  outline?: { color: string; width: number };
+  halo?: Shadow;
+  /** A box behind the text, as large as the text and its padding. */
+  plate?: { fill?: Paint; stroke?: Stroke; radius?: number; padding: Point };
+}
+
+/** Liquid glass over whatever the same group has painted before it. */
+export interface Glass extends Rect {
+  kind: 'glass';
+  radius: number;
+  strength: number;
+  frosted?: boolean;
+  mist?: number;
+}
+
+/** Children on a width x height sheet, mapped by a 4x4 matrix in column order. */
+export interface Warp {
+  kind: 'warp';
+  width: number;
+  height: number;
+  matrix: readonly number[];
+  children: readonly DrawingNode[];
+}
+
+/** Why a drawing could not be finished. There is never a picture with holes instead. */
+export class DrawingError extends Error {
+  constructor(
+    readonly reason: 'image' | 'font' | 'size' | 'aborted',
+    /** The address, family or size in question. */
+    readonly what: string,
+    options?: ErrorOptions,
+  ) {
+    super(`${reason}: ${what}`, options);
+    this.name = 'DrawingError';
+  }
+}

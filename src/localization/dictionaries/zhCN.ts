@@ -1,0 +1,1 @@
+export const zhCN: ReadonlyMap<string, string> = new Map([]);

@@ -1,0 +1,37 @@
+import { device } from '../platform/device.ts';
+
+export type AppLanguage = 'zh-CN' | 'en' | 'ja';
+export type AppLanguagePreference = 'system' | AppLanguage;
+
+/** Each language's name in its own language. */
+export const APP_LANGUAGE_NAMES: Record<AppLanguage, string> = {
+  'zh-CN': '简体中文',
+  en: 'English',
+  ja: '日本語',
+};
+
+let activePreference: AppLanguagePreference = 'system';
+
+export function resolveAppLocale(tag: string): AppLanguage {
+  const [language] = tag.toLowerCase().split(/[-_]/);
+  if (language === 'zh') return 'zh-CN';
+  return language === 'ja' ? 'ja' : 'en';
+}
+
+/** Asked anew each time, so that a changed device language shows with the next render. */
+export function getSystemLanguage(): AppLanguage {
+  try {
+    const preferred = device.os === 'ios' ? navigator.languages[0] : undefined;
+    return resolveAppLocale(preferred ?? new Intl.DateTimeFormat().resolvedOptions().locale);
+  } catch {
+    return 'en';
+  }
+}
+
+export function setActiveLanguagePreference(preference: AppLanguagePreference) {
+  activePreference = preference;
+}
+
+export function getResolvedAppLanguage(): AppLanguage {
+  return activePreference === 'system' ? getSystemLanguage() : activePreference;
+}

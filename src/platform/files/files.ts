@@ -1,0 +1,45 @@
+import { browserFiles } from './browserFiles.ts';
+
+export interface FileEntry {
+  name: string;
+  /** The whole path, such as `/documents/Kestrovan/Captures/1.jpg`. */
+  path: string;
+  isFile: boolean;
+  /** Bytes; 0 for a folder. */
+  size: number;
+}
+
+/**
+ * The app's private file tree. Paths begin with `/documents/` (kept) or `/caches/` (may be made anew
+ * at any time); a leading `file://` is accepted everywhere.
+ */
+export interface Files {
+  /** Replaces the whole file, making its folders. A reader sees the old or the new content, never a part. */
+  write(path: string, data: Blob | string): Promise<void>;
+  read(path: string): Promise<Blob>;
+  readText(path: string): Promise<string>;
+  /** Copies and moves replace an existing target. */
+  copy(from: string, to: string): Promise<void>;
+  move(from: string, to: string): Promise<void>;
+  /** Removes a file, or a folder with everything in it. Rejects when there is nothing. */
+  remove(path: string): Promise<void>;
+  makeDir(path: string): Promise<void>;
+  /** Rejects when the folder does not exist. */
+  list(path: string): Promise<FileEntry[]>;
+  /** Rejects on anything but a certain yes or no, so that no record is dropped by mistake. */
+  exists(path: string): Promise<boolean>;
+  /** Lower-case hexadecimal digest of the content. */
+  sha256(path: string): Promise<string>;
+  /** An address for `<img>` and `fetch`, known at once. It changes when the file is rewritten. */
+  displayUrl(path: string): string;
+}
+
+export const DOCUMENTS = '/documents';
+export const CACHES = '/caches';
+
+/** The files in use: the browser's, until a test puts its own in place. */
+export let files: Files = browserFiles;
+
+export function useOtherFiles(other: Files) {
+  files = other;
+}

@@ -1,0 +1,42 @@
+import { createNavigator } from '../ui/navigation/navigator.ts';
+
+/** A request from outside the app to open a part of it. The camera acts on each id once. */
+export interface CameraShortcutRequest {
+  id: string;
+  mode: 'camera' | 'dual' | 'gallery' | 'works';
+}
+
+/** Every route of the app with its parameters. */
+export type AppRouteParams = {
+  CameraShell: { shortcutRequest?: CameraShortcutRequest; returnToPrevious?: boolean };
+  Gallery: {
+    externalSelectionIds?: string[];
+    openQuickCard?: boolean;
+    openPhotoBookDraft?: boolean;
+  };
+  Drafts: Record<never, never>;
+  Preview: { photoId: string; autoShare?: boolean };
+  Edit: {
+    photoId: string;
+    origin?: 'gallery' | 'preview';
+    isDraft?: boolean;
+    intent?: 'full' | 'quick';
+  };
+  Print: { photoId: string; origin?: 'gallery' | 'preview'; queuePhotoIds?: string[] };
+  Settings: Record<never, never>;
+  Licenses: Record<never, never>;
+  Legal: { document: 'terms' | 'privacy' };
+};
+
+/** The one stack of screens. Rooms move through it and never import each other's screens. */
+export const appNavigationRef = createNavigator<AppRouteParams>({
+  CameraShell: { path: '/' },
+  Gallery: { path: '/gallery', below: 'CameraShell' },
+  Drafts: { path: '/drafts', below: 'Gallery' },
+  Preview: { path: '/preview/:photoId', below: 'Gallery' },
+  Edit: { path: '/edit/:photoId', below: 'Gallery' },
+  Print: { path: '/print/:photoId', below: 'Gallery' },
+  Settings: { path: '/settings', below: 'CameraShell' },
+  Licenses: { path: '/licenses', below: 'Settings' },
+  Legal: { path: '/legal/:document', below: 'Settings' },
+});

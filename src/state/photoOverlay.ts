@@ -1,0 +1,64 @@
+export interface OverlayStrokePoint {
+  x: number;
+  y: number;
+}
+
+/** What every layer has. Positions are fractions of the whole card, border and strip included. */
+interface LayerPlace {
+  id: string;
+  /** The centre, 0 to 1. */
+  x: number;
+  y: number;
+  scale: number;
+  /** Degrees, clockwise. */
+  rotation: number;
+  opacity: number;
+  /** Higher lies above lower; equal values keep the list's order. */
+  zIndex: number;
+  flipX?: boolean;
+  flipY?: boolean;
+  locked?: boolean;
+  hidden?: boolean;
+}
+
+export interface TextOverlay extends LayerPlace {
+  type: 'text';
+  text: string;
+  color: string;
+  /** Points, before scale. */
+  fontSize?: number;
+  /** Absent: the system font. */
+  fontFamily?: string;
+  fontWeight?: string;
+  align?: 'left' | 'center' | 'right';
+  strokeColor?: string;
+  strokeWidth?: number;
+  backgroundColor?: string;
+  backgroundOpacity?: number;
+}
+
+export interface StickerOverlay extends LayerPlace {
+  type: 'sticker';
+  stickerId: string;
+  source: 'builtin';
+  /** For glyph stickers only. */
+  tintColor?: string;
+}
+
+export interface HandwriteOverlay extends LayerPlace {
+  type: 'handwrite';
+  kind?: 'drawing' | 'signature';
+  /** Points as fractions of the layer's own box. */
+  strokes: OverlayStrokePoint[][];
+  /** An older form with one stroke, read when `strokes` is empty. */
+  points?: OverlayStrokePoint[];
+  strokeColor: string;
+  /** A fraction of the card's shorter side, before scale. */
+  strokeWidth: number;
+  /** The layer's box as fractions of the card, before scale. */
+  width: number;
+  height: number;
+}
+
+/** A decoration on a card. */
+export type PhotoOverlay = TextOverlay | StickerOverlay | HandwriteOverlay;
