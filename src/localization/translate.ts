@@ -71,3 +71,6 @@ declare global {
   var __vesklumeTranslate: (key: string) => string;
 }
 globalThis.__vesklumeTranslate = t;
+
+/** Marks a text of a data table as a key of the dictionaries; the table translates it when it is read. */
+export const textKey = (text: string) => text;
