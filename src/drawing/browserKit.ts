@@ -1,0 +1,32 @@
+import { open } from '../platform/files/opfs.ts';
+import type { CanvasKit } from './canvasKit.ts';
+
+/** Files of the app's private tree are read directly: that works before the service worker does, and in workers. */
+async function openSource(source: string): Promise<Blob> {
+  if (/^(file:\/\/)?\/(documents|caches)\//.test(source)) return open(decodeURIComponent(source));
+  const response = await fetch(source);
+  if (!response.ok) throw new Error(`${response.status} ${source}`);
+  return response.blob();
+}
+
+/** The surroundings of a painter on the page and in a worker. */
+export function browserKit(): CanvasKit {
+  return {
+    canvas(width, height) {
+      const canvas = new OffscreenCanvas(width, height);
+      canvas.getContext('2d', { willReadFrequently: true });
+      return canvas;
+    },
+    async decode(file) {
+      const image = await createImageBitmap(file, { imageOrientation: 'from-image' });
+      return { width: image.width, height: image.height, image, close: () => image.close() };
+    },
+    open: openSource,
+    async loadFont(font) {
+      if (font.family !== 'system') throw new Error(`No font is called ${font.family}`);
+    },
+    fontStack: () => 'system-ui, sans-serif',
+    encode: (canvas, type, quality) => canvas.convertToBlob({ type, quality }),
+    path: (d) => new Path2D(d),
+  };
+}

@@ -1,0 +1,42 @@
+import { browserKit } from './browserKit.ts';
+import type { Drawing, DrawingNode, Font, Rect } from './drawing.ts';
+import { createPainter, type Painter } from './painter.ts';
+
+let painter: Painter | undefined;
+
+/** The one painter of the page: all views share its pictures. */
+export function pagePainter(): Painter {
+  painter ??= createPainter(browserKit());
+  return painter;
+}
+
+/** Width of one line in units, the same in every engine. For fonts that `startDrawing` has loaded. */
+export const textWidth = (text: string, font: Font): number => pagePainter().textWidth(text, font);
+
+/** Where a node leaves ink, its texts measured: for selection frames, handles and hit tests. */
+export const inkBox = (node: DrawingNode): Rect => pagePainter().inkBox(node);
+
+/** Loads what a drawing needs, so that a view of this width in device pixels shows it at once. */
+export const prepareDrawing = (drawing: Drawing, width: number): Promise<void> =>
+  pagePainter().load(drawing, width / drawing.width);
+
+/** Call once at the start. Resolves when `textWidth` can measure these fonts. */
+export async function startDrawing(fonts: readonly Font[]): Promise<void> {
+  const letters =
+    ' !"#$%&\'()*+,-./0123456789:;<=>?@ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz…';
+  await pagePainter().load(
+    {
+      width: 1,
+      height: 1,
+      children: fonts.map((font) => ({
+        kind: 'text',
+        text: letters,
+        x: 0,
+        y: 0,
+        font,
+        color: '#000',
+      })),
+    },
+    1,
+  );
+}
