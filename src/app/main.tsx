@@ -1,6 +1,11 @@
-// The translate calls come first: tables of data read their labels through them.
-import '../localization/translate.ts';
 import { createRoot } from 'react-dom/client';
+import { loadDictionary } from '../localization/dictionaries.ts';
+import { getSystemLanguage } from '../localization/languages.ts';
+// The translate calls come before all else: tables of data read their labels through them.
+import { t } from '../localization/translate.ts';
 import '../ui/tokens.css';
 
-createRoot(document.getElementById('root') as HTMLElement).render(<h1>Vesklume</h1>);
+await loadDictionary(getSystemLanguage()).catch((error) =>
+  console.warn('Failed to load dictionary:', error),
+);
+createRoot(document.getElementById('root') as HTMLElement).render(<h1>{t('Vesklume')}</h1>);

@@ -32,6 +32,7 @@ export function setActiveLanguagePreference(preference: AppLanguagePreference) {
   activePreference = preference;
 }
 
-export function getResolvedAppLanguage(): AppLanguage {
-  return activePreference === 'system' ? getSystemLanguage() : activePreference;
+/** The language that texts have, or would have with another preference. */
+export function getResolvedAppLanguage(preference = activePreference): AppLanguage {
+  return preference === 'system' ? getSystemLanguage() : preference;
 }

@@ -1,5 +1,4 @@
-import { ja } from './dictionaries/ja.ts';
-import { zhCN } from './dictionaries/zhCN.ts';
+import { getDictionary } from './dictionaries.ts';
 import { getResolvedAppLanguage } from './languages.ts';
 
 type Patterns = readonly (readonly [RegExp, string])[];
@@ -25,9 +24,9 @@ function translatePattern(text: string, patterns: Patterns) {
 
 export const translateLegacyZhCNPattern = (text: string) => translatePattern(text, ZH_CN_PATTERNS);
 
-/** The Simplified Chinese form of an English text, whatever language is active. */
+/** The Simplified Chinese form of an English text, whatever language is active, once that dictionary was loaded. */
 export function translateZhCN(key: string): string {
-  const value = zhCN.get(key);
+  const value = getDictionary('zh-CN')?.get(key);
   return value !== undefined && value !== key ? value : translateLegacyZhCNPattern(key);
 }
 
@@ -35,7 +34,7 @@ export function translateZhCN(key: string): string {
 export function t(key: string): string {
   const language = getResolvedAppLanguage();
   if (language === 'zh-CN') return translateZhCN(key);
-  if (language === 'ja') return ja.get(key) ?? translatePattern(key, JA_PATTERNS);
+  if (language === 'ja') return getDictionary('ja')?.get(key) ?? translatePattern(key, JA_PATTERNS);
   return key;
 }
 export { t as translateAppString };

@@ -1,1 +1,5 @@
-export const ja: ReadonlyMap<string, string> = new Map([]);
+/** Every file of the folder is an area of the app; a new one needs no entry anywhere. */
+export const areas = import.meta.glob<Record<string, string>>('./ja/*.ts', {
+  eager: true,
+  import: 'default',
+});

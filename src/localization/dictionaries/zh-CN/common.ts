@@ -1,0 +1,1 @@
+export default { Vesklume: '岚册' };

@@ -1,1 +1,0 @@
-export const zhCN: ReadonlyMap<string, string> = new Map([]);

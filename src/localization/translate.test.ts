@@ -1,0 +1,83 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { device } from '../platform/device.ts';
+import { loadDictionary } from './dictionaries.ts';
+import { getResolvedAppLanguage, setActiveLanguagePreference } from './languages.ts';
+import { count, t, tp, translateOptionalZhCN, translateZhCN } from './translate.ts';
+
+beforeAll(() => Promise.all([loadDictionary('zh-CN'), loadDictionary('ja')]));
+afterEach(() => {
+  setActiveLanguagePreference('system');
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  device.os = 'android';
+});
+
+/** The device as its browser describes it: the languages the user prefers, and the locale of dates. */
+function setDevice(os: typeof device.os, languages: string[], locale: string) {
+  device.os = os;
+  vi.stubGlobal('navigator', { languages });
+  vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({
+    locale,
+  } as Intl.ResolvedDateTimeFormatOptions);
+}
+
+test.each([
+  ['ios', ['zh-Hant-TW', 'en'], 'en-US', 'zh-CN'],
+  ['ios', [], 'ja_JP', 'ja'],
+  ['ios', ['fr-FR'], 'ja-JP', 'en'],
+  ['android', ['ja-JP'], 'EN-us', 'en'],
+  ['android', ['en'], 'zh', 'zh-CN'],
+] as const)('%s device with %j and %s reads %s', (os, languages, locale, expected) => {
+  setDevice(os, [...languages], locale);
+  expect(getResolvedAppLanguage()).toBe(expected);
+  setActiveLanguagePreference('ja');
+  expect(getResolvedAppLanguage()).toBe('ja');
+});
+
+test('a device that hides its language reads English', () => {
+  device.os = 'ios';
+  vi.stubGlobal('navigator', undefined);
+  expect(getResolvedAppLanguage()).toBe('en');
+});
+
+test.each([
+  ['Vesklume', '岚册', 'Vesklume'],
+  ['12 selected', '已选择 12 张', '12枚選択中'],
+  ['Kodak selected', '已选择 Kodak', '「Kodak」を選択中'],
+  ['1 photo', '1 张照片', '写真1枚'],
+  ['7 photos', '7 张照片', '写真7枚'],
+  ['3 of 10', '3 / 10', '3／10'],
+  ['3 of ten', '3 of ten', '3 of ten'],
+  ['３ photos', '３ photos', '３ photos'],
+  ['a\n selected', 'a\n selected', 'a\n selected'],
+  ['', '', ''],
+])('%j in each language', (text, zhCN, ja) => {
+  setActiveLanguagePreference('en');
+  expect(t(text)).toBe(text);
+  setActiveLanguagePreference('zh-CN');
+  expect(t(text)).toBe(zhCN);
+  setActiveLanguagePreference('ja');
+  expect(t(text)).toBe(ja);
+  expect(translateZhCN(text)).toBe(zhCN);
+});
+
+test('fills placeholders once, and only from the values given', () => {
+  setActiveLanguagePreference('en');
+  expect(tp('{a} {b} {a} {-} {toString}', { a: '{b}', b: 1.5 })).toBe('{b} 1.5 {b} {-} {toString}');
+  expect(tp('{count} photos')).toBe('{count} photos');
+  expect(translateOptionalZhCN(undefined)).toBeUndefined();
+});
+
+test.each([
+  [1, {}, '1 photo'],
+  [2, {}, '2 photo'],
+  [0, { other: '{count} photos' }, '0 photos'],
+  [1.5, { other: '{count} photos' }, '1.5 photos'],
+  [0, { zero: 'No photos', other: '{count} photos' }, 'No photos'],
+  [0, { zero: '', other: '{count} photos' }, '0 photos'],
+  [1, { one: 'One photo', other: '{count} photos' }, 'One photo'],
+  [3, { other: '{count} photos in {place}', place: 'Rome', count: 9 }, '3 photos in Rome'],
+])('counts %d with %j', (n, forms, expected) => {
+  setActiveLanguagePreference('en');
+  expect(count('{count} photo', n, forms)).toBe(expected);
+});

@@ -1,0 +1,38 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { isDictionaryReady, loadDictionary } from './dictionaries.ts';
+import {
+  type AppLanguagePreference,
+  getResolvedAppLanguage,
+  setActiveLanguagePreference,
+} from './languages.ts';
+
+/**
+ * Holds the language preference. With its dictionary loaded, a new language takes effect at once, so
+ * that texts drawn in the same update already have it; otherwise as soon as the dictionary is there.
+ */
+export function useAppLanguagePreference(initial: AppLanguagePreference) {
+  const [appLanguagePreference, setState] = useState(initial);
+  const wanted = useRef(initial);
+
+  useEffect(() => {
+    setActiveLanguagePreference(appLanguagePreference);
+    // Chinese and Japanese share characters that are drawn differently.
+    document.documentElement.lang = getResolvedAppLanguage();
+  }, [appLanguagePreference]);
+
+  const setAppLanguagePreference = useCallback((preference: AppLanguagePreference) => {
+    wanted.current = preference;
+    const apply = () => {
+      if (wanted.current !== preference) return;
+      setActiveLanguagePreference(preference);
+      setState(preference);
+    };
+    const language = getResolvedAppLanguage(preference);
+    if (isDictionaryReady(language)) return apply();
+    loadDictionary(language)
+      .catch((error) => console.warn('Failed to load dictionary:', error))
+      .then(apply);
+  }, []);
+
+  return { appLanguagePreference, setAppLanguagePreference };
+}
