@@ -43,3 +43,7 @@ export let files: Files = browserFiles;
 export function useOtherFiles(other: Files) {
   files = other;
 }
+
+/** Whether a write failed because the device has no room left. The old content is still there. */
+export const isStorageFull = (error: unknown) =>
+  error instanceof DOMException && error.name === 'QuotaExceededError';

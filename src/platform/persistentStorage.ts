@@ -1,0 +1,12 @@
+let asked = false;
+
+/**
+ * Asks the browser never to clear the app's files by itself. Some browsers ask the user, so call it
+ * when there is something to lose: after a photo was added.
+ */
+export async function askForPersistentStorage() {
+  if (asked) return;
+  asked = true;
+  const { storage } = navigator;
+  if (storage?.persist && !(await storage.persisted())) await storage.persist();
+}

@@ -1,0 +1,75 @@
+/**
+ * What is not in its file yet when the page closes, reloads or goes to the background.
+ *
+ * A file write begun at that moment never lands, but `localStorage` is written at once. So each store
+ * names a text that holds its unsaved changes; it is kept when the page goes away, and the next start
+ * finds it:
+ *
+ *     const left = leftUnsaved('photos');          // at the start: apply it, then save as usual
+ *     const unsaved = keepUnsaved('photos', () => changes.size ? JSON.stringify([...changes]) : undefined);
+ *     unsaved.update();                            // after each change and each finished write
+ *
+ * Room is small (5 million characters in all): keep the changes, not the whole index.
+ */
+type GetText = () => string | undefined;
+
+const prefix = 'unsaved:';
+// Tests of the stores run without a page; they may bring a `localStorage` of their own.
+const { document } = globalThis;
+const stores = new Map<string, GetText>();
+/** Keys that hold a text now, so that `update` costs nothing while there is none. */
+const kept = new Set<string>();
+let over = false;
+
+/** What the last page kept for this key. It stays until everything of this key is saved. */
+export function leftUnsaved(key: string): string | undefined {
+  const text = globalThis.localStorage?.getItem(prefix + key) ?? undefined;
+  if (text !== undefined) kept.add(key);
+  return text;
+}
+
+/** `getText` answers what is not in its file yet, or nothing when all is saved. */
+export function keepUnsaved(key: string, getText: GetText) {
+  if (stores.size === 0) watchLeaving();
+  stores.set(key, getText);
+  return {
+    /** Renews the kept text, if there is one; a page in the background may end without a word. */
+    update() {
+      if (kept.has(key) || document?.visibilityState === 'hidden') keep(key, getText);
+    },
+  };
+}
+
+function keep(key: string, getText: GetText) {
+  if (over) return;
+  const text = getText();
+  try {
+    if (text === undefined) {
+      localStorage.removeItem(prefix + key);
+      kept.delete(key);
+    } else {
+      localStorage.setItem(prefix + key, text);
+      kept.add(key);
+    }
+  } catch (error) {
+    console.warn('Failed to keep unsaved changes:', error);
+  }
+}
+
+/** Keeps every unsaved text now. */
+export function keepAllUnsaved() {
+  for (const [key, getText] of stores) keep(key, getText);
+}
+
+/** From now on this page neither keeps nor removes anything: another tab owns the library. */
+export function stopKeepingUnsaved() {
+  over = true;
+}
+
+function watchLeaving() {
+  if (!document) return;
+  addEventListener('pagehide', keepAllUnsaved);
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'hidden') keepAllUnsaved();
+  });
+}
