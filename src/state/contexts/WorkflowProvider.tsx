@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { AppearanceProvider } from './appearance.tsx';
+import { PhotosProvider } from './photos.tsx';
+import { PrintWorkflowProvider } from './printWorkflow.tsx';
+import { StartupReadinessProvider } from './startupReadiness.tsx';
+import { ToastProvider } from './toast.tsx';
+
+/** Everything that the whole app shares. */
+export const WorkflowProvider = ({ children }: { children: ReactNode }) => (
+  <ToastProvider>
+    <PrintWorkflowProvider>
+      <StartupReadinessProvider>
+        <AppearanceProvider>
+          <PhotosProvider>{children}</PhotosProvider>
+        </AppearanceProvider>
+      </StartupReadinessProvider>
+    </PrintWorkflowProvider>
+  </ToastProvider>
+);

@@ -1,0 +1,82 @@
+import {
+  createContext,
+  type Dispatch,
+  type ReactNode,
+  type SetStateAction,
+  use,
+  useMemo,
+  useState,
+} from 'react';
+import {
+  type AppLanguagePreference,
+  setActiveLanguagePreference,
+} from '../../localization/languages.ts';
+import { type CameraCasingMode, DEFAULT_APP_APPEARANCE } from '../appAppearance.ts';
+import { type AppTheme, type AppThemePalette, getThemePalette } from '../themePalettes.ts';
+import {
+  DEFAULT_WATERMARK_PREFERENCES,
+  type WatermarkPreferences,
+} from '../watermarkPreferences.ts';
+import { requireContext } from './requireContext.ts';
+
+interface AppearanceContextValue {
+  appTheme: AppTheme;
+  setAppTheme: (theme: AppTheme) => void;
+  cameraCasingMode: CameraCasingMode;
+  setCameraCasingMode: (mode: CameraCasingMode) => void;
+  appLanguagePreference: AppLanguagePreference;
+  setAppLanguagePreference: (preference: AppLanguagePreference) => void;
+  themePalette: AppThemePalette;
+  watermarkPreferences: WatermarkPreferences;
+  setWatermarkPreferences: Dispatch<SetStateAction<WatermarkPreferences>>;
+}
+
+const AppearanceContext = createContext<AppearanceContextValue | undefined>(undefined);
+
+export function AppearanceProvider({ children }: { children: ReactNode }) {
+  const [appTheme, setAppTheme] = useState(DEFAULT_APP_APPEARANCE.theme);
+  const [cameraCasingMode, setCameraCasingMode] = useState(DEFAULT_APP_APPEARANCE.cameraCasingMode);
+  const [appLanguagePreference, setAppLanguagePreference] = useAppLanguagePreference();
+  const [watermarkPreferences, setWatermarkPreferences] = useState(DEFAULT_WATERMARK_PREFERENCES);
+
+  const value = useMemo(
+    () => ({
+      appTheme,
+      setAppTheme,
+      cameraCasingMode,
+      setCameraCasingMode,
+      appLanguagePreference,
+      setAppLanguagePreference,
+      themePalette: getThemePalette(appTheme),
+      watermarkPreferences,
+      setWatermarkPreferences,
+    }),
+    [
+      appTheme,
+      cameraCasingMode,
+      appLanguagePreference,
+      setAppLanguagePreference,
+      watermarkPreferences,
+    ],
+  );
+  return <AppearanceContext value={value}>{children}</AppearanceContext>;
+}
+
+/** The translate calls learn the language first, so that the next render already speaks it. */
+function useAppLanguagePreference() {
+  const [preference, setPreference] = useState(DEFAULT_APP_APPEARANCE.languagePreference);
+  const [change] = useState(() => (next: AppLanguagePreference) => {
+    setActiveLanguagePreference(next);
+    setPreference(next);
+  });
+  return [preference, change] as const;
+}
+
+export const useAppearanceContext = () =>
+  requireContext(
+    AppearanceContext,
+    'useAppearanceContext must be used within an AppearanceProvider',
+  );
+
+/** For components that also stand outside the providers and then fall back to defaults. */
+export const useAppearanceContextOptional = () => use(AppearanceContext);

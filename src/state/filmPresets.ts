@@ -1,0 +1,16 @@
+import { translateOnRead } from '../localization/translateOnRead.ts';
+import type { FilmPreset } from './filmPreset.ts';
+import { filmPresetTable } from './filmPresetTable.ts';
+
+/** Every film look, in display order. Entries are shared: copy one before you change it. */
+export const FILM_PRESETS = filmPresetTable.map((look) =>
+  translateOnRead<FilmPreset>({ ...look, name: look.id }, 'displayName', 'description'),
+) as [FilmPreset, ...FilmPreset[]];
+
+/** What the trays offer. */
+export const SELECTABLE_FILM_PRESETS = FILM_PRESETS;
+
+/** The look's name in the current language; a photo's copy holds that of its day. */
+export function getFilmPresetDisplayName(preset: FilmPreset): string {
+  return (FILM_PRESETS.find(({ id }) => id === preset.id) ?? preset).displayName;
+}
