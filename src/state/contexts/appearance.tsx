@@ -7,10 +7,8 @@ import {
   useMemo,
   useState,
 } from 'react';
-import {
-  type AppLanguagePreference,
-  setActiveLanguagePreference,
-} from '../../localization/languages.ts';
+import type { AppLanguagePreference } from '../../localization/languages.ts';
+import { useAppLanguagePreference } from '../../localization/useAppLanguagePreference.ts';
 import { type CameraCasingMode, DEFAULT_APP_APPEARANCE } from '../appAppearance.ts';
 import { type AppTheme, type AppThemePalette, getThemePalette } from '../themePalettes.ts';
 import {
@@ -36,7 +34,9 @@ const AppearanceContext = createContext<AppearanceContextValue | undefined>(unde
 export function AppearanceProvider({ children }: { children: ReactNode }) {
   const [appTheme, setAppTheme] = useState(DEFAULT_APP_APPEARANCE.theme);
   const [cameraCasingMode, setCameraCasingMode] = useState(DEFAULT_APP_APPEARANCE.cameraCasingMode);
-  const [appLanguagePreference, setAppLanguagePreference] = useAppLanguagePreference();
+  const { appLanguagePreference, setAppLanguagePreference } = useAppLanguagePreference(
+    DEFAULT_APP_APPEARANCE.languagePreference,
+  );
   const [watermarkPreferences, setWatermarkPreferences] = useState(DEFAULT_WATERMARK_PREFERENCES);
 
   const value = useMemo(
@@ -60,16 +60,6 @@ export function AppearanceProvider({ children }: { children: ReactNode }) {
     ],
   );
   return <AppearanceContext value={value}>{children}</AppearanceContext>;
-}
-
-/** The translate calls learn the language first, so that the next render already speaks it. */
-function useAppLanguagePreference() {
-  const [preference, setPreference] = useState(DEFAULT_APP_APPEARANCE.languagePreference);
-  const [change] = useState(() => (next: AppLanguagePreference) => {
-    setActiveLanguagePreference(next);
-    setPreference(next);
-  });
-  return [preference, change] as const;
 }
 
 export const useAppearanceContext = () =>

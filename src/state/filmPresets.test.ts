@@ -1,0 +1,20 @@
+import { afterEach, expect, test } from 'vitest';
+import { loadDictionary } from '../localization/dictionaries.ts';
+import { setActiveLanguagePreference } from '../localization/languages.ts';
+import { FILM_PRESETS, getFilmPresetDisplayName } from './filmPresets.ts';
+
+afterEach(() => setActiveLanguagePreference('system'));
+
+test('a look shows its name in the current language, a copy keeps that of its day', async () => {
+  await Promise.all([loadDictionary('zh-CN'), loadDictionary('ja')]);
+  const sepia = FILM_PRESETS[11] as (typeof FILM_PRESETS)[0];
+  setActiveLanguagePreference('ja');
+  const copy = JSON.parse(JSON.stringify(sepia));
+  setActiveLanguagePreference('zh-CN');
+  expect([copy.displayName, getFilmPresetDisplayName(copy)]).toEqual([
+    'ヴィンテージセピア',
+    '复古棕褐',
+  ]);
+  // A collage brings a look of its own.
+  expect(getFilmPresetDisplayName({ ...copy, id: 'clean' })).toBe('ヴィンテージセピア');
+});
