@@ -17,8 +17,11 @@ export function browserKit(): CanvasKit {
       canvas.getContext('2d', { willReadFrequently: true });
       return canvas;
     },
-    async decode(file) {
-      const image = await createImageBitmap(file, { imageOrientation: 'from-image' });
+    async decode(file, width) {
+      const image = await createImageBitmap(file, {
+        imageOrientation: 'from-image',
+        ...(width && { resizeWidth: width, resizeQuality: 'medium' }),
+      });
       return { width: image.width, height: image.height, image, close: () => image.close() };
     },
     open: openSource,
@@ -26,6 +29,7 @@ export function browserKit(): CanvasKit {
       if (font.family !== 'system') throw new Error(`No font is called ${font.family}`);
     },
     fontStack: () => 'system-ui, sans-serif',
+    fontMiddle: () => 0.36,
     encode: (canvas, type, quality) => canvas.convertToBlob({ type, quality }),
     path: (d) => new Path2D(d),
   };

@@ -28,14 +28,19 @@ export interface FontFile {
 export interface CanvasKit {
   /** Always painted by the processor: a GPU canvas draws coarser edges. */
   canvas(width: number, height: number): Canvas;
-  /** Upright, whatever its EXIF orientation. */
-  decode(file: Blob): Promise<DecodedPicture>;
+  /**
+   * Upright, whatever its EXIF orientation; rejects for a file that is broken or incomplete. `width`
+   * comes with pictures that are too large to hold whole: the result is about that wide.
+   */
+  decode(file: Blob, width?: number): Promise<DecodedPicture>;
   /** The file behind the `source` of a picture. */
   open(source: string): Promise<Blob>;
   /** Resolves when the letters of `text` can be drawn; rejects for a family that is not in the table. */
   loadFont(font: Font, text: string): Promise<void>;
   /** The families for `context.font`. */
   fontStack(font: Font, text: string): string;
+  /** (ascent - descent) / 2 of a family in em, as the font table says: lines are centred by it. */
+  fontMiddle(font: Font): number;
   encode(canvas: Canvas, type: 'image/jpeg' | 'image/png', quality: number): Promise<Blob>;
   path(d: string): Path2D;
 }
