@@ -1,4 +1,13 @@
-import type { Rect } from '../drawing.ts';
+import type { FilmPhoto, Rect } from '../drawing.ts';
+import {
+  createFilmColorMatrix,
+  generateStableDustSpots,
+  generateStableLightLeaks,
+} from './filmMath.ts';
+import { getPhotoImageRect } from './photoImageRect.ts';
+
+/** Red, green, blue, alpha from 0 to 1. */
+export type FilmColor = readonly [number, number, number, number];
 
 /** A film look resolved for one photo in one box: plain numbers for shader, loop and reference. */
 export interface FilmRecipe {
@@ -9,13 +18,103 @@ export interface FilmRecipe {
   picture: Rect;
   /** 4 x 5, row by row; channels and offsets from 0 to 1. */
   matrix: readonly number[];
-  /** Red, green, blue, alpha from 0 to 1. */
-  cast: readonly [number, number, number, number];
+  /** Laid over the whole box with soft light. */
+  cast: FilmColor;
+  /** The greatest coverage that a grain adds; it shows only where the picture leaves the box open. */
   grain: number;
   /** The grain's time input. */
   time: number;
+  /** Darkness at `vignetteRadius` from the middle of the box, and beyond. */
   vignette: number;
   vignetteRadius: number;
-  leaks: readonly { area: Rect; color: readonly [number, number, number, number] }[];
+  /** At most two. */
+  leaks: readonly { area: Rect; color: FilmColor }[];
   dust: readonly { x: number; y: number; size: number; opacity: number }[];
+}
+
+/** Gaussian sigma of the light leaks, in units. */
+export const LEAK_BLUR = 40;
+
+const GRAIN_STRENGTH = 0.15;
+const VIGNETTE_STRENGTH = 0.8;
+const DUST_SPOTS = 15;
+/** Leaks and dust draw from sequences of their own. */
+const LEAK_SEED = 101;
+const DUST_SEED = 202;
+
+/** `aspect` is width over height of the upright picture. */
+export function filmRecipe(photo: FilmPhoto, aspect: number): FilmRecipe {
+  const { look, seed, width, height } = photo;
+  const seeded = seed !== undefined;
+  return {
+    width,
+    height,
+    picture: placePicture(photo, aspect),
+    matrix: createFilmColorMatrix(look),
+    cast: parseColor(look.colorCast),
+    grain: look.grain * GRAIN_STRENGTH,
+    time: (seed ?? 0) / 1000,
+    vignette: look.vignette * VIGNETTE_STRENGTH,
+    vignetteRadius: 0.9 * width,
+    leaks:
+      seeded && look.hasLightLeak
+        ? generateStableLightLeaks(seed + LEAK_SEED).map((leak) => {
+            const [red, green, blue, alpha] = parseColor(leak.color);
+            return {
+              area: {
+                x: leak.x * width,
+                y: leak.y * height,
+                width: leak.width * width,
+                height: leak.height * height,
+              },
+              color: [red, green, blue, alpha * leak.opacity],
+            };
+          })
+        : [],
+    dust:
+      seeded && look.hasDust
+        ? generateStableDustSpots(seed + DUST_SEED, DUST_SPOTS).map(({ x, y, size, opacity }) => ({
+            x: x * width,
+            y: y * height,
+            size,
+            opacity,
+          }))
+        : [],
+  };
+}
+
+/** Whether the look leaves every picture as it is. */
+export function isPlain(recipe: FilmRecipe): boolean {
+  return (
+    recipe.matrix.every((value, index) => value === (index % 6 === 0 ? 1 : 0)) &&
+    recipe.cast[3] === 0 &&
+    recipe.grain === 0 &&
+    recipe.vignette === 0 &&
+    recipe.leaks.length === 0 &&
+    recipe.dust.length === 0
+  );
+}
+
+/** Zooms about the middle of the box, then shifts. */
+function placePicture(photo: FilmPhoto, aspect: number): Rect {
+  const { width, height, fit = 'cover', zoom = 1, shift = [0, 0] } = photo;
+  const rect = getPhotoImageRect(width, height, aspect, fit);
+  const scale = Number.isFinite(zoom) ? Math.min(4, Math.max(1, zoom)) : 1;
+  const [dx, dy] = shift.map((fraction) => (Number.isFinite(fraction) ? fraction : 0)) as [
+    number,
+    number,
+  ];
+  return {
+    x: width / 2 + (rect.left - width / 2) * scale + dx * width,
+    y: height / 2 + (rect.top - height / 2) * scale + dy * height,
+    width: rect.width * scale,
+    height: rect.height * scale,
+  };
+}
+
+/** The `rgba(…)` texts of looks and leaks; anything else is no colour. */
+function parseColor(text: string): FilmColor {
+  const [red, green, blue, alpha = 1] = (text.match(/[\d.]+/g) ?? []).map(Number);
+  if (red === undefined || green === undefined || blue === undefined) return [0, 0, 0, 0];
+  return [red / 255, green / 255, blue / 255, alpha];
 }
