@@ -4,6 +4,7 @@ import { getSystemLanguage } from '../localization/languages.ts';
 // The translate calls come before all else: tables of data read their labels through them.
 import { t } from '../localization/translate.ts';
 import '../ui/tokens.css';
+import '../ui/base.css';
 
 await loadDictionary(getSystemLanguage()).catch((error) =>
   console.warn('Failed to load dictionary:', error),

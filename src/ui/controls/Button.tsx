@@ -1,0 +1,24 @@
+import type { ComponentProps } from 'react';
+import { Icon, type IconShape } from '../icons/Icon.tsx';
+import css from './Button.module.css';
+import { PressButton } from './PressButton.tsx';
+import { Spinner } from './Spinner.tsx';
+
+/** The filled button for a screen's one main action; `quiet` for the white one beside it. */
+export function Button({
+  quiet = false,
+  icon,
+  children,
+  ...rest
+}: Omit<ComponentProps<typeof PressButton>, 'className'> & { quiet?: boolean; icon?: IconShape }) {
+  return (
+    <PressButton className={quiet ? css.quiet : css.filled} {...rest}>
+      {/* The words stay where they are, so that the button keeps its size. */}
+      <span className={css.label}>
+        {icon && <Icon icon={icon} size={20} />}
+        {children}
+      </span>
+      {rest.busy && <Spinner />}
+    </PressButton>
+  );
+}

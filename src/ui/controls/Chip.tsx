@@ -1,0 +1,50 @@
+import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
+import { useWheelScroll } from '../gestures/useWheelScroll.ts';
+import css from './Chip.module.css';
+
+/** One choice of a `ChipRow`. */
+export function Chip({
+  selected,
+  ...rest
+}: Omit<ComponentProps<'button'>, 'className'> & { selected: boolean }) {
+  const ref = useRef<HTMLButtonElement>(null);
+  useEffect(() => {
+    if (selected) showInRow(ref.current as HTMLElement);
+  }, [selected]);
+  return <button ref={ref} type="button" className={css.chip} aria-pressed={selected} {...rest} />;
+}
+
+function showInRow(chip: HTMLElement) {
+  const row = chip.parentElement as HTMLElement;
+  const middle = chip.offsetLeft + chip.offsetWidth / 2;
+  row.scrollTo({ left: middle - row.clientWidth / 2 });
+}
+
+/**
+ * Scrolls sideways when the chips need more room. On a white sheet, `flat` chips without a fill of
+ * their own.
+ */
+export function ChipRow({
+  label,
+  flat = false,
+  children,
+}: {
+  label: string;
+  flat?: boolean;
+  children: ReactNode;
+}) {
+  const ref = useRef<HTMLDivElement>(null);
+  useWheelScroll(ref);
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset is for forms.
+    <div
+      ref={ref}
+      className={css.row}
+      data-flat={flat || undefined}
+      role="group"
+      aria-label={label}
+    >
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,41 @@
+import type { ComponentProps } from 'react';
+import { Icon, type IconShape } from '../icons/Icon.tsx';
+import css from './IconButton.module.css';
+import { PressButton } from './PressButton.tsx';
+import { Spinner } from './Spinner.tsx';
+
+/**
+ * A round white button without words. In headers 44 px, in bottom bars 50, in wide windows 56.
+ * Inside an `ActionCapsule` it lies flat.
+ */
+export function IconButton({
+  icon,
+  label,
+  size = 'header',
+  tone = 'ink',
+  selected,
+  ...rest
+}: Omit<ComponentProps<typeof PressButton>, 'children' | 'className'> & {
+  icon: IconShape;
+  /** Read out, and shown when the mouse rests on the button. */
+  label: string;
+  size?: 'header' | 'bar' | 'wide';
+  /** `danger` deletes, `close` throws edits away. */
+  tone?: 'ink' | 'danger' | 'close';
+  /** For a tool that can be on. */
+  selected?: boolean;
+}) {
+  return (
+    <PressButton
+      className={css.button}
+      data-size={size}
+      data-tone={tone}
+      aria-label={label}
+      aria-pressed={selected}
+      title={label}
+      {...rest}
+    >
+      {rest.busy ? <Spinner /> : <Icon icon={icon} size={size === 'header' ? 24 : 26} />}
+    </PressButton>
+  );
+}

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { Icon, type IconShape } from '../icons/Icon.tsx';
+import css from './ListRow.module.css';
+import { PressButton } from './PressButton.tsx';
+import { Spinner } from './Spinner.tsx';
+import { Switch } from './Switch.tsx';
+
+interface Words {
+  title: string;
+  detail?: string;
+}
+
+function Words({ title, detail }: Words) {
+  return (
+    <span className={css.words}>
+      <span className={css.title}>{title}</span>
+      {detail && <span className={css.detail}>{detail}</span>}
+    </span>
+  );
+}
+
+/** A row that does something when it is pressed. At its end stands a value or a small round mark. */
+export function ListRow({
+  title,
+  detail,
+  value,
+  mark,
+  busy,
+  disabled,
+  onClick,
+}: Words & {
+  value?: ReactNode;
+  mark?: IconShape;
+  busy?: boolean;
+  disabled?: boolean;
+  onClick: () => void;
+}) {
+  return (
+    <PressButton className={css.row} busy={busy} disabled={disabled} onClick={onClick}>
+      <Words title={title} detail={detail} />
+      {value && <span className={css.value}>{value}</span>}
+      {(mark || busy) && (
+        <span className={css.mark}>
+          {busy ? <Spinner size={16} /> : mark && <Icon icon={mark} size={15} />}
+        </span>
+      )}
+    </PressButton>
+  );
+}
+
+/** A row with a switch; the whole row answers a tap. */
+export function SwitchRow({
+  title,
+  detail,
+  checked,
+  disabled,
+  onChange,
+}: Words & { checked: boolean; disabled?: boolean; onChange: (checked: boolean) => void }) {
+  return (
+    // biome-ignore lint/a11y/noLabelWithoutControl: the switch is the control.
+    <label className={css.row}>
+      <Words title={title} detail={detail} />
+      <Switch checked={checked} disabled={disabled} onChange={onChange} />
+    </label>
+  );
+}

@@ -1,0 +1,42 @@
+import { type CSSProperties, useId } from 'react';
+import css from './Slider.module.css';
+
+/** Shows its name and value above the track. `onChange` runs with every step of the finger. */
+export function Slider({
+  label,
+  value,
+  valueText = String(value),
+  min = 0,
+  max = 100,
+  step = 1,
+  disabled,
+  onChange,
+}: {
+  label: string;
+  value: number;
+  /** Such as "62 %". */
+  valueText?: string;
+  min?: number;
+  max?: number;
+  step?: number;
+  disabled?: boolean;
+  onChange: (value: number) => void;
+}) {
+  const id = useId();
+  return (
+    <div className={css.slider} data-disabled={disabled || undefined}>
+      <label htmlFor={id}>{label}</label>
+      <output htmlFor={id} className={css.value}>
+        {valueText}
+      </output>
+      <input
+        id={id}
+        type="range"
+        aria-valuetext={valueText}
+        style={{ '--part': (value - min) / (max - min) } as CSSProperties}
+        {...{ value, min, max, step, disabled }}
+        onChange={(event) => onChange(event.target.valueAsNumber)}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,26 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { Icon, type IconShape } from '../icons/Icon.tsx';
+import css from './ToolBar.module.css';
+
+/** A white bar of tools that show their names. */
+export function ToolBar({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <div className={css.bar} role="toolbar" aria-label={label}>
+      {children}
+    </div>
+  );
+}
+
+export function Tool({
+  icon,
+  selected,
+  children,
+  ...rest
+}: Omit<ComponentProps<'button'>, 'className'> & { icon: IconShape; selected?: boolean }) {
+  return (
+    <button type="button" className={css.tool} aria-pressed={selected} {...rest}>
+      <Icon icon={icon} size={24} />
+      <span className={css.name}>{children}</span>
+    </button>
+  );
+}
