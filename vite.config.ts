@@ -1,9 +1,10 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { fonts } from './tools/fonts.ts';
 import { serviceWorker } from './tools/service-worker.ts';
 
 export default defineConfig({
-  plugins: [react(), serviceWorker()],
+  plugins: [react(), fonts(), serviceWorker()],
   cacheDir: '.vite',
   build: { target: 'baseline-widely-available' },
 });

@@ -1,7 +1,6 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef } from 'react';
-import { browserKit } from './browserKit.ts';
 import type { Drawing, DrawingError } from './drawing.ts';
-import { pagePainter } from './pagePainter.ts';
+import { pageKit, pagePainter } from './pagePainter.ts';
 
 export interface DrawingViewProps {
   /** Keep the object as long as its content stays the same: another object is painted anew. */
@@ -39,7 +38,7 @@ export function DrawingView(props: DrawingViewProps) {
     const show = () => {
       if (leaving.signal.aborted) return;
       // A canvas of the page may move to the GPU, which draws coarser edges: paint on one that can't.
-      const own = browserKit().canvas(columns, rows);
+      const own = pageKit.canvas(columns, rows);
       painter.paint(
         drawing,
         own.getContext('2d') as OffscreenCanvasRenderingContext2D,

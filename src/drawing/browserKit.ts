@@ -1,5 +1,7 @@
 import { open } from '../platform/files/opfs.ts';
 import type { CanvasKit } from './canvasKit.ts';
+import { fontStack, loadFont } from './fonts/browserFonts.ts';
+import { fontTable } from './fonts/fontTable.ts';
 
 /** Files of the app's private tree are read directly: that works before the service worker does, and in workers. */
 async function openSource(source: string): Promise<Blob> {
@@ -9,12 +11,14 @@ async function openSource(source: string): Promise<Blob> {
   return response.blob();
 }
 
-/** The surroundings of a painter on the page and in a worker. */
-export function browserKit(): CanvasKit {
+/** The surroundings of a painter on the page and in a worker; `language` shapes Chinese and Japanese letters. */
+export function browserKit(language: () => string): CanvasKit {
   return {
     canvas(width, height) {
       const canvas = new OffscreenCanvas(width, height);
-      canvas.getContext('2d', { willReadFrequently: true });
+      const context = canvas.getContext('2d', { willReadFrequently: true });
+      // Engines without this take the letters of the first gothic in the font stack.
+      if (context && 'lang' in context) context.lang = language();
       return canvas;
     },
     async decode(file, width) {
@@ -25,11 +29,9 @@ export function browserKit(): CanvasKit {
       return { width: image.width, height: image.height, image, close: () => image.close() };
     },
     open: openSource,
-    async loadFont(font) {
-      if (font.family !== 'system') throw new Error(`No font is called ${font.family}`);
-    },
-    fontStack: () => 'system-ui, sans-serif',
-    fontMiddle: () => 0.36,
+    loadFont: ({ family, weight = 400 }, text) => loadFont(family, weight, text),
+    fontStack: ({ family }) => fontStack(family, language()),
+    fontMiddle: ({ family }) => fontTable[family]?.middle ?? 0,
     encode: (canvas, type, quality) => canvas.convertToBlob({ type, quality }),
     path: (d) => new Path2D(d),
   };

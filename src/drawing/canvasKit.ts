@@ -14,17 +14,6 @@ export interface DecodedPicture {
   close(): void;
 }
 
-/** One font file. */
-export interface FontFile {
-  family: string;
-  weight?: number;
-  url: string;
-  /** Its CSS unicode-range, when it holds a part of the family only. */
-  range?: string;
-  /** (ascent - descent) / 2 in em: engines report it differently for split fonts. */
-  middle: number;
-}
-
 export interface CanvasKit {
   /** Always painted by the processor: a GPU canvas draws coarser edges. */
   canvas(width: number, height: number): Canvas;

@@ -7,6 +7,7 @@ export type { DrawingViewProps } from './DrawingView.tsx';
 export { DrawingView } from './DrawingView.tsx';
 export type * from './drawing.ts';
 export { DrawingError } from './drawing.ts';
+export { registerFont } from './fonts/browserFonts.ts';
 export type { LayerViewProps } from './LayerView.tsx';
 export { LayerView } from './LayerView.tsx';
 export { layerTransform } from './layerTransform.ts';

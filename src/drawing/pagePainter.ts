@@ -2,11 +2,12 @@ import { browserKit } from './browserKit.ts';
 import type { Drawing, DrawingNode, Font, Rect } from './drawing.ts';
 import { createPainter, type Painter } from './painter.ts';
 
+export const pageKit = browserKit(() => document.documentElement.lang);
 let painter: Painter | undefined;
 
 /** The one painter of the page: all views share its pictures. */
 export function pagePainter(): Painter {
-  painter ??= createPainter(browserKit());
+  painter ??= createPainter(pageKit);
   return painter;
 }
 

@@ -1,0 +1,42 @@
+import { createReadStream, readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import type { Plugin, ResolvedConfig } from 'vite';
+import { fontFiles, fontTable } from '../src/drawing/fonts/fontTable.ts';
+
+/** Puts the fonts of drawings under /fonts/: their files, and for each package a list of its parts. */
+export function fonts(): Plugin {
+  let config: ResolvedConfig;
+
+  /** Name under /fonts/ and place on the disk. */
+  function sources() {
+    const files = new Map<string, string>();
+    for (const { package: fontPackage } of Object.values(fontTable)) {
+      if (!fontPackage) continue;
+      const folder = join(config.root, 'node_modules', fontPackage);
+      const parts = join(folder, 'unicode.json');
+      files.set(`${basename(fontPackage)}.json`, parts);
+      for (const { name } of fontFiles(fontPackage, JSON.parse(readFileSync(parts, 'utf8'))))
+        files.set(name, join(folder, 'files', name));
+    }
+    return files;
+  }
+
+  return {
+    name: 'fonts',
+    configResolved(resolved) {
+      config = resolved;
+    },
+    configureServer(server) {
+      const files = sources();
+      server.middlewares.use('/fonts/', (request, response, next) => {
+        const path = files.get(request.url?.slice(1) ?? '');
+        if (!path) return next();
+        createReadStream(path).pipe(response);
+      });
+    },
+    generateBundle() {
+      for (const [name, path] of sources())
+        this.emitFile({ type: 'asset', fileName: `fonts/${name}`, source: readFileSync(path) });
+    },
+  };
+}
