@@ -7,6 +7,6 @@ let asked = false;
 export async function askForPersistentStorage() {
   if (asked) return;
   asked = true;
-  const { storage } = navigator;
+  const storage = globalThis.navigator?.storage;
   if (storage?.persist && !(await storage.persisted())) await storage.persist();
 }

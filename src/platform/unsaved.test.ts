@@ -12,6 +12,7 @@ async function openPage(storage: Map<string, string>) {
   });
   vi.resetModules();
   const unsaved = await import('./unsaved.ts');
+  const { ownership } = await import('./ownership.ts');
   const hide = () => {
     page.visibilityState = 'hidden';
     page.dispatchEvent(new Event('visibilitychange'));
@@ -20,7 +21,13 @@ async function openPage(storage: Map<string, string>) {
     page.visibilityState = 'visible';
     page.dispatchEvent(new Event('visibilitychange'));
   };
-  return { ...unsaved, hide, show, leave: () => page.dispatchEvent(new Event('pagehide')) };
+  return {
+    ...unsaved,
+    ownership,
+    hide,
+    show,
+    leave: () => page.dispatchEvent(new Event('pagehide')),
+  };
 }
 
 let storage: Map<string, string>;
@@ -68,7 +75,7 @@ test('a page in the background keeps up with its changes and its saves', async (
 test('a page that lost the library leaves the new owner its texts', async () => {
   const old = await openPage(storage);
   old.keepUnsaved('photos', () => 'old');
-  old.stopKeepingUnsaved();
+  old.ownership.lost = true;
   storage.set('unsaved:photos', 'of the new owner');
   old.leave();
   expect(storage.get('unsaved:photos')).toBe('of the new owner');

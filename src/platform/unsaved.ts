@@ -1,3 +1,5 @@
+import { ownership } from './ownership.ts';
+
 /**
  * What is not in its file yet when the page closes, reloads or goes to the background.
  *
@@ -19,7 +21,6 @@ const { document } = globalThis;
 const stores = new Map<string, GetText>();
 /** Keys that hold a text now, so that `update` costs nothing while there is none. */
 const kept = new Set<string>();
-let over = false;
 
 /** What the last page kept for this key. It stays until everything of this key is saved. */
 export function leftUnsaved(key: string): string | undefined {
@@ -41,7 +42,8 @@ export function keepUnsaved(key: string, getText: GetText) {
 }
 
 function keep(key: string, getText: GetText) {
-  if (over) return;
+  // The texts belong to the new owner now.
+  if (ownership.lost) return;
   const text = getText();
   try {
     if (text === undefined) {
@@ -59,11 +61,6 @@ function keep(key: string, getText: GetText) {
 /** Keeps every unsaved text now. */
 export function keepAllUnsaved() {
   for (const [key, getText] of stores) keep(key, getText);
-}
-
-/** From now on this page neither keeps nor removes anything: another tab owns the library. */
-export function stopKeepingUnsaved() {
-  over = true;
 }
 
 function watchLeaving() {
