@@ -1,0 +1,65 @@
+// Every drawing that becomes a file, and the files that it becomes.
+import { fitInto, lineWeightFault, pictureSize, stickerSvg } from './kit/sticker.ts';
+import { svgDocument } from './kit/svg.ts';
+import { kids } from './mascot/kids.ts';
+import { oneColourPortrait } from './mascot/portrait.ts';
+import type { StickerPicture } from './pictures/picture.ts';
+import { stickerPictures } from './stickerPictures.ts';
+
+export interface DrawingFiles {
+  svg(): string;
+  files: readonly DrawingFile[];
+}
+
+export interface DrawingFile {
+  /** From the project's folder. The ending says what is written: .svg, .png or .webp. */
+  path: string;
+  /** In pixels; the height follows. */
+  width?: number;
+}
+
+/** Longer side of the small pictures in the sticker picker. */
+const TILE = 192;
+
+export const GENERATED = 'generated';
+const STICKER_DOWNLOADS = 'public/downloads/stickers-v1';
+
+export function stickerFile({ file, download }: StickerPicture): string {
+  return download ? `${STICKER_DOWNLOADS}/${file}.png` : `${GENERATED}/stickers/${file}.png`;
+}
+
+export const tileFile = ({ file }: StickerPicture) => `${GENERATED}/tiles/${file}.webp`;
+
+export const portraitFile = (who: string) => `${GENERATED}/mascots/${who}.svg`;
+
+export const drawings: Record<string, DrawingFiles> = {
+  ...Object.fromEntries(
+    Object.values(stickerPictures).map((picture) => [picture.file, stickerDrawing(picture)]),
+  ),
+  ...Object.fromEntries(
+    Object.values(kids).map((kid) => [
+      `mascots/${kid.who}`,
+      { svg: () => oneColourPortrait(kid), files: [{ path: portraitFile(kid.who) }] },
+    ]),
+  ),
+};
+
+function stickerDrawing(picture: StickerPicture): DrawingFiles {
+  const { width } = pictureSize(picture.aspectRatio);
+  const file = { path: stickerFile(picture), width };
+  const tile = {
+    path: tileFile(picture),
+    width: Math.round(TILE * Math.min(1, picture.aspectRatio)),
+  };
+  return { svg: () => stickerSvgOf(picture), files: picture.download ? [file] : [file, tile] };
+}
+
+function stickerSvgOf({ file, aspectRatio, finish, placed, draw }: StickerPicture): string {
+  const size = pictureSize(aspectRatio);
+  if (placed) return stickerSvg(size, draw());
+  if (finish === 'bare') return svgDocument(size.width, size.height, fitInto(size, draw(), 6));
+  const fitted = fitInto(size, draw());
+  const fault = lineWeightFault(fitted.scale);
+  if (fault) console.warn(`${file}: ${fault}`);
+  return stickerSvg(size, fitted);
+}

@@ -1,0 +1,48 @@
+// Small things that return in many pictures, each around its own centre.
+import { box, oval } from './kit/outlines.ts';
+import { palette } from './kit/palette.ts';
+import { flat, inside, line, type Parts, shape } from './kit/parts.ts';
+
+export const HEART =
+  'M0,72C-78,22 -94,-10 -84,-42C-72,-80 -20,-80 0,-40C20,-80 72,-80 84,-42C94,-10 78,22 0,72Z';
+
+export const heart = (fill: string): Parts => [
+  shape(HEART, fill),
+  line('M-56,-30C-56,-42 -48,-50 -38,-50', 12, palette.white, { oneColour: 'left out' }),
+];
+
+/** A star with four points, drawn in at the waist. */
+export function sparkOutline(radius: number) {
+  const waist = radius * 0.2;
+  return (
+    `M0,${-radius}Q${waist},${-waist} ${radius},0Q${waist},${waist} 0,${radius}` +
+    `Q${-waist},${waist} ${-radius},0Q${-waist},${-waist} 0,${-radius}Z`
+  );
+}
+
+export const spark = (fill: string, radius = 40) => shape(sparkOutline(radius), fill);
+
+/** The children's camera, in the colours of its owner. */
+export function camera({ main, deep }: { main: string; deep: string }): Parts {
+  const body = box(-94, -62, 188, 134, 32);
+  return [
+    shape(box(-66, -82, 42, 30, 9), deep),
+    shape(body, palette.white),
+    inside(body, flat(box(-100, 26, 200, 60), main)),
+    line(body),
+    shape(oval(0, 4, 43), palette.cream),
+    flat(oval(0, 4, 25), palette.ink),
+    flat(oval(-8, -5, 8), palette.white, { oneColour: 'light' }),
+    shape(box(42, -46, 34, 20, 8), palette.butter, 10),
+  ];
+}
+
+/** An instant print, with things drawn in its window of 88 x 92. */
+export const print = (tint: string, scene: Parts): Parts => [
+  shape(box(-62, -76, 124, 152, 12), palette.white),
+  shape(box(-42, -56, 84, 88, 6), tint, 10),
+  scene,
+];
+
+/** The short white stroke at the top left of something round. */
+export const shine = line('M0,44C2,18 16,4 40,0', 17, palette.white, { opacity: 0.75 });
