@@ -6,5 +6,6 @@ import { serviceWorker } from './tools/service-worker.ts';
 export default defineConfig({
   plugins: [react(), fonts(), serviceWorker()],
   cacheDir: '.vite',
+  worker: { format: 'es' },
   build: { target: 'baseline-widely-available' },
 });

@@ -3,11 +3,11 @@ import { basename, join } from 'node:path';
 import type { Plugin, ResolvedConfig } from 'vite';
 import { fontFiles, fontTable } from '../src/drawing/fonts/fontTable.ts';
 
-/** Puts the fonts of drawings under /fonts/: their files, and for each package a list of its parts. */
+/** Puts the fonts of drawings under /assets/fonts/: their files, and for each package a list of its parts. */
 export function fonts(): Plugin {
   let config: ResolvedConfig;
 
-  /** Name under /fonts/ and place on the disk. */
+  /** Name under /assets/fonts/ and place on the disk. */
   function sources() {
     const files = new Map<string, string>();
     for (const { package: fontPackage } of Object.values(fontTable)) {
@@ -28,7 +28,7 @@ export function fonts(): Plugin {
     },
     configureServer(server) {
       const files = sources();
-      server.middlewares.use('/fonts/', (request, response, next) => {
+      server.middlewares.use('/assets/fonts/', (request, response, next) => {
         const path = files.get(request.url?.slice(1) ?? '');
         if (!path) return next();
         createReadStream(path).pipe(response);
@@ -36,7 +36,11 @@ export function fonts(): Plugin {
     },
     generateBundle() {
       for (const [name, path] of sources())
-        this.emitFile({ type: 'asset', fileName: `fonts/${name}`, source: readFileSync(path) });
+        this.emitFile({
+          type: 'asset',
+          fileName: `assets/fonts/${name}`,
+          source: readFileSync(path),
+        });
     },
   };
 }

@@ -1,7 +1,94 @@
-import type { Drawing } from './drawing.ts';
+import { type Drawing, DrawingError } from './drawing.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
 import { type RenderOptions, renderFile } from './renderFile.ts';
 
-/** A drawing as a file: the complete picture, or a rejection with a `DrawingError`. */
-export const renderDrawing = (drawing: Drawing, options: RenderOptions): Promise<Blob> =>
-  renderFile(pageKit, pagePainter(), drawing, options);
+export type RenderOrder =
+  | {
+      id: number;
+      drawing: Drawing;
+      options: Omit<RenderOptions, 'signal'>;
+      language: string;
+    }
+  | { id: number; cancel: true };
+
+export type RenderAnswer =
+  | { id: number; file: Blob }
+  | { id: number; reason?: DrawingError['reason']; what?: string; message: string };
+
+interface Job {
+  resolve(file: Blob | Promise<Blob>): void;
+  reject(error: Error): void;
+  /** The same on the page, for browsers whose worker does not start. */
+  onPage(): Promise<Blob>;
+}
+
+/** A worker without work gives its pictures back. */
+const IDLE_MILLISECONDS = 60_000;
+
+const jobs = new Map<number, Job>();
+let worker: Worker | undefined;
+let works = true;
+let count = 0;
+let idle: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * A drawing as a file, painted in a worker, one after the other. Resolves with the complete picture or
+ * rejects with a `DrawingError` that says what is missing: there is never a picture with holes.
+ */
+export function renderDrawing(drawing: Drawing, options: RenderOptions): Promise<Blob> {
+  const { signal, ...rest } = options;
+  const onPage = () => renderFile(pageKit, pagePainter(), drawing, options);
+  if (!works) return onPage();
+  const id = ++count;
+  const cancelled = () => {
+    jobs.get(id)?.reject(new DrawingError('aborted', 'renderDrawing'));
+    worker?.postMessage({ id, cancel: true } satisfies RenderOrder);
+  };
+  return new Promise<Blob>((resolve, reject) => {
+    if (signal?.aborted) throw new DrawingError('aborted', 'renderDrawing');
+    jobs.set(id, { resolve, reject, onPage });
+    signal?.addEventListener('abort', cancelled);
+    const language = document.documentElement.lang;
+    runningWorker().postMessage({
+      id,
+      drawing,
+      options: rest,
+      language,
+    } satisfies RenderOrder);
+  }).finally(() => {
+    signal?.removeEventListener('abort', cancelled);
+    jobs.delete(id);
+    clearTimeout(idle);
+    if (jobs.size === 0) idle = setTimeout(stopWorker, IDLE_MILLISECONDS);
+  });
+}
+
+function runningWorker(): Worker {
+  clearTimeout(idle);
+  if (!worker) {
+    worker = new Worker(new URL('./render.worker.ts', import.meta.url), { type: 'module' });
+    worker.onmessage = ({ data }: MessageEvent<RenderAnswer>) => settle(data);
+    worker.onerror = continueOnPage;
+  }
+  return worker;
+}
+
+function settle(answer: RenderAnswer) {
+  const job = jobs.get(answer.id);
+  if (!job) return;
+  if ('file' in answer) return job.resolve(answer.file);
+  const { reason, what = '', message } = answer;
+  job.reject(reason ? new DrawingError(reason, what, { cause: message }) : new Error(message));
+}
+
+/** The worker's own faults are answers; this one could not start or has died. */
+function continueOnPage() {
+  works = false;
+  stopWorker();
+  for (const job of jobs.values()) job.resolve(job.onPage());
+}
+
+function stopWorker() {
+  worker?.terminate();
+  worker = undefined;
+}

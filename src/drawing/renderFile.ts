@@ -1,4 +1,4 @@
-import type { CanvasKit } from './canvasKit.ts';
+import type { Canvas, CanvasKit, Context } from './canvasKit.ts';
 import { type Drawing, DrawingError } from './drawing.ts';
 import type { Painter } from './painter.ts';
 
@@ -15,8 +15,21 @@ export interface RenderOptions {
 /** iPhones refuse larger canvases. */
 const MAX_PIXELS = 16_777_216;
 
-/** One drawing as a file, painted right here. */
-export async function renderFile(
+let last: Promise<unknown> = Promise.resolve();
+
+/** One drawing as a file, painted right here. One at a time: each needs the memory of a whole canvas. */
+export function renderFile(
+  kit: CanvasKit,
+  painter: Painter,
+  drawing: Drawing,
+  options: RenderOptions,
+): Promise<Blob> {
+  const turn = last.then(() => render(kit, painter, drawing, options));
+  last = turn.catch(() => {});
+  return turn;
+}
+
+async function render(
   kit: CanvasKit,
   painter: Painter,
   drawing: Drawing,
@@ -24,17 +37,35 @@ export async function renderFile(
 ): Promise<Blob> {
   const columns = Math.round(width);
   const rows = Math.round((columns * drawing.height) / drawing.width);
+  const size = `${columns} x ${rows}`;
   if (!(columns > 0 && rows > 0 && columns * rows <= MAX_PIXELS))
-    throw new DrawingError('size', `${columns} x ${rows}`);
+    throw new DrawingError('size', size);
+
+  const checkAborted = () => {
+    if (signal?.aborted) throw new DrawingError('aborted', size);
+  };
+  checkAborted();
   await painter.load(drawing, columns / drawing.width, signal);
+  checkAborted();
   const canvas = kit.canvas(columns, rows);
   try {
     const context = canvas.getContext('2d');
-    if (!context) throw new DrawingError('size', `${columns} x ${rows}`);
+    if (!context) throw new DrawingError('size', size);
     painter.paint(drawing, context, columns, rows);
-    return await kit.encode(canvas, `image/${format}`, quality);
+    if (format === 'jpeg') fillBehind(context, canvas);
+    const file = await kit.encode(canvas, `image/${format}`, quality);
+    checkAborted();
+    return file;
   } finally {
     canvas.width = 0;
     canvas.height = 0;
   }
+}
+
+/** JPEG knows no transparency and would show black. */
+function fillBehind(context: Context, { width, height }: Canvas) {
+  context.setTransform(1, 0, 0, 1, 0, 0);
+  context.globalCompositeOperation = 'destination-over';
+  context.fillStyle = '#ffffff';
+  context.fillRect(0, 0, width, height);
 }

@@ -33,10 +33,10 @@ async function addFaces(family: string): Promise<FontFace[]> {
   const font = fontTable[family];
   if (!font) throw new Error(`No font is called ${family}`);
   if (!font.package) return [];
-  const response = await fetch(`/fonts/${font.package.split('/')[1]}.json`);
+  const response = await fetch(`/assets/fonts/${font.package.split('/')[1]}.json`);
   if (!response.ok) throw new Error(`${response.status} ${response.url}`);
   return fontFiles(font.package, await response.json()).map(({ name, range }) => {
-    const face = new FontFace(family, `url(/fonts/${name})`, {
+    const face = new FontFace(family, `url(/assets/fonts/${name})`, {
       unicodeRange: range,
       // One file serves all weights: engines would thicken its letters, each in its own way.
       weight: '1 1000',

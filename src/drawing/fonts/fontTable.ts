@@ -1,5 +1,5 @@
 // The fonts of all drawings. Page, worker and Node read this one table, so a text has the same letters
-// on the screen, in a file and in a test. tools/fonts.ts puts the files under /fonts/.
+// on the screen, in a file and in a test. tools/fonts.ts puts the files under /assets/fonts/.
 
 export interface FontFamily {
   /** (ascent - descent) / 2 in em. Measured, because engines report it differently for split fonts. */

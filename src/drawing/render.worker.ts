@@ -1,0 +1,33 @@
+import { browserKit } from './browserKit.ts';
+import { DrawingError } from './drawing.ts';
+import { createPainter } from './painter.ts';
+import type { RenderAnswer, RenderOrder } from './renderDrawing.ts';
+import { renderFile } from './renderFile.ts';
+
+let language = '';
+const kit = browserKit(() => language);
+const painter = createPainter(kit);
+const running = new Map<number, AbortController>();
+
+addEventListener('message', async ({ data: order }: MessageEvent<RenderOrder>) => {
+  const { id } = order;
+  if ('cancel' in order) return running.get(id)?.abort();
+  const cancelling = new AbortController();
+  running.set(id, cancelling);
+  language = order.language;
+  answer(
+    await renderFile(kit, painter, order.drawing, {
+      ...order.options,
+      signal: cancelling.signal,
+    }).then(
+      (file) => ({ id, file }),
+      (error) =>
+        error instanceof DrawingError
+          ? { id, reason: error.reason, what: error.what, message: String(error.cause ?? '') }
+          : { id, message: String(error?.stack ?? error) },
+    ),
+  );
+  running.delete(id);
+});
+
+const answer = (message: RenderAnswer) => postMessage(message);
