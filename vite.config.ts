@@ -7,5 +7,9 @@ export default defineConfig({
   plugins: [react(), fonts(), serviceWorker()],
   cacheDir: '.vite',
   worker: { format: 'es' },
-  build: { target: 'baseline-widely-available' },
+  build: {
+    target: 'baseline-widely-available',
+    // Read by the page that credits them.
+    license: { fileName: 'assets/licenses.json' },
+  },
 });

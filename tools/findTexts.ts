@@ -26,7 +26,18 @@ const CALLS_WITH_ONE_TEXT = new Set([
   '__vesklumeTranslate',
   'setToastMessage',
 ]);
-const SHOWN_ATTRIBUTES = new Set(['alt', 'aria-label', 'aria-description', 'placeholder', 'title']);
+const SHOWN_ATTRIBUTES = new Set([
+  'alt',
+  'aria-description',
+  'aria-label',
+  'detail',
+  'error',
+  'eyebrow',
+  'label',
+  'message',
+  'placeholder',
+  'title',
+]);
 
 /** Finds every text written out in a file, wherever the code chooses between some of them. */
 export function findTexts(file: string, source: string): SourceText[] {

@@ -3,7 +3,10 @@ import { basename, join } from 'node:path';
 import type { Plugin, ResolvedConfig } from 'vite';
 import { fontFiles, fontTable } from '../src/drawing/fonts/fontTable.ts';
 
-/** Puts the fonts of drawings under /assets/fonts/: their files, and for each package a list of its parts. */
+/**
+ * Puts the fonts of drawings under /assets/fonts/: their files, and for each package a list of its parts
+ * and its license.
+ */
 export function fonts(): Plugin {
   let config: ResolvedConfig;
 
@@ -15,6 +18,7 @@ export function fonts(): Plugin {
       const folder = join(config.root, 'node_modules', fontPackage);
       const parts = join(folder, 'unicode.json');
       files.set(`${basename(fontPackage)}.json`, parts);
+      files.set(`${basename(fontPackage)}.txt`, join(folder, 'LICENSE'));
       for (const { name } of fontFiles(fontPackage, JSON.parse(readFileSync(parts, 'utf8'))))
         files.set(name, join(folder, 'files', name));
     }

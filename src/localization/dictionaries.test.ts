@@ -22,26 +22,22 @@ const texts = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file) && !file.startsWith('localization/'))
   .flatMap((file) => findTexts(`src/${file}`, readFileSync(`src/${file}`, 'utf8')));
 
-function expectNone(problems: string[]) {
-  expect([...new Set(problems)].join('\n')).toBe('');
-}
+const expectNone = (problems: string[]) => expect(problems.join('\n')).toBe('');
 
 test('every text of the app has its Chinese and its Japanese', () => {
-  const missing = ({ text }: { text: string }, entries: typeof ja) =>
-    !entries.some(({ key }) => key === text);
+  const has = (entries: typeof ja, text: string) => entries.some(({ key }) => key === text);
+  const reported = new Set<string>();
   expectNone(
-    texts.flatMap((found) => {
-      const { kind, place, text } = found;
+    texts.flatMap(({ kind, place, text }) => {
       if (kind === 'raw') return `${place}: show "${text}" through t()`;
       if (kind === 'composed')
         return translateLegacyZhCNPattern(text) === text
           ? `${place}: "${text}" is put together; use tp() with {placeholders}`
           : [];
+      if ((has(zhCN, text) && has(ja, text)) || reported.has(text)) return [];
+      reported.add(text);
       const area = place.split('/')[1];
-      return [
-        missing(found, zhCN) ? `${place}: add "${text}" to ${folder}/zh-CN/${area}.ts` : [],
-        missing(found, ja) ? `${place}: add "${text}" to ${folder}/ja/${area}.ts` : [],
-      ].flat();
+      return `${place}: add "${text}" to zh-CN/${area}.ts and ja/${area}.ts in ${folder}`;
     }),
   );
 });

@@ -1,0 +1,1 @@
+export { CameraShellScreen } from './CameraShellScreen.tsx';

@@ -1,0 +1,1 @@
+export { EditPhotoShellScreen } from './EditPhotoShellScreen.tsx';

@@ -1,0 +1,2 @@
+export { DraftsShellScreen } from './DraftsShellScreen.tsx';
+export { GalleryShellScreen } from './GalleryShellScreen.tsx';

@@ -1,0 +1,3 @@
+export default {
+  'Your photos, kept as instant prints.': 'いつもの写真を、インスタントプリントに。',
+};

@@ -1,0 +1,1 @@
+export { PrintSetupShellScreen } from './PrintSetupShellScreen.tsx';

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { t } from '../localization/translate.ts';
+import { Section } from '../ui/controls/Section.tsx';
+import { FONT_LICENSE_CREDITS } from './fontLicenses.ts';
+import css from './LicensesShellScreen.module.css';
+import { SettingsPage } from './SettingsPage.tsx';
+import { usePackageLicenses } from './usePackageLicenses.ts';
+
+export function LicensesShellScreen() {
+  const packages = usePackageLicenses();
+  return (
+    <SettingsPage title={t('Licenses')} detail={t('Fonts & open source credits')}>
+      <Section eyebrow={t('Legal')} title={t('Fonts')}>
+        {FONT_LICENSE_CREDITS.map(({ label, fileName, usage, source, license, licenseUrl }) => (
+          <Credit
+            key={fileName}
+            name={t(label)}
+            lines={[
+              [t('Usage:'), t(usage)],
+              [t('Filename:'), fileName],
+              [t('Source:'), t(source)],
+              [t('License:'), t(license)],
+            ]}
+            loadText={async () => (await fetch(licenseUrl)).text()}
+          />
+        ))}
+      </Section>
+      {packages.length > 0 && (
+        <Section eyebrow={t('Legal')} title={t('Open Source')}>
+          {packages.map(({ name, version, identifier, text }) => (
+            <Credit
+              key={name}
+              name={name}
+              lines={[
+                [t('Version:'), version],
+                [t('License:'), identifier],
+              ]}
+              loadText={async () => text}
+            />
+          ))}
+        </Section>
+      )}
+    </SettingsPage>
+  );
+}
+
+function Credit({
+  name,
+  lines,
+  loadText,
+}: {
+  name: string;
+  lines: [string, string][];
+  /** The whole license, asked for when it is opened. */
+  loadText: () => Promise<string>;
+}) {
+  const [text, setText] = useState('');
+  return (
+    <article className={css.credit}>
+      <h3>{name}</h3>
+      <dl>
+        {lines.map(([label, value]) => (
+          <div key={label}>
+            <dt>{label}</dt>
+            <dd>{value}</dd>
+          </div>
+        ))}
+      </dl>
+      <details
+        onToggle={() =>
+          loadText().then(setText, (error) => console.warn('Failed to load license:', error))
+        }
+      >
+        <summary>{t('License text')}</summary>
+        <p lang="en">{text}</p>
+      </details>
+    </article>
+  );
+}

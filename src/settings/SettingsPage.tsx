@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { t } from '../localization/translate.ts';
+import { appNavigationRef } from '../state/navigation.ts';
+import { Header } from '../ui/controls/Header.tsx';
+import { IconButton } from '../ui/controls/IconButton.tsx';
+import { Page, PageScroll } from '../ui/controls/Page.tsx';
+import { backIcon } from '../ui/icons/icons.ts';
+import css from './SettingsPage.module.css';
+
+/** What the settings and the pages behind them have in common: a way back, and one column to read. */
+export function SettingsPage({
+  title,
+  detail,
+  children,
+}: {
+  title: string;
+  detail: string;
+  children: ReactNode;
+}) {
+  return (
+    <Page>
+      <Header
+        title={title}
+        detail={detail}
+        start={
+          <IconButton icon={backIcon} label={t('Back')} onClick={() => appNavigationRef.pop()} />
+        }
+      />
+      <PageScroll>
+        <div className={css.column}>{children}</div>
+      </PageScroll>
+    </Page>
+  );
+}

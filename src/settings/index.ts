@@ -1,0 +1,3 @@
+export { LegalShellScreen } from './LegalShellScreen.tsx';
+export { LicensesShellScreen } from './LicensesShellScreen.tsx';
+export { SettingsShellScreen } from './SettingsShellScreen.tsx';

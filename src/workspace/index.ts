@@ -1,0 +1,2 @@
+export { PhotoPage } from './PhotoPage.tsx';
+export { PreviewShellScreen } from './PreviewShellScreen.tsx';
