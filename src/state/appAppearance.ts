@@ -1,4 +1,5 @@
 import type { AppLanguagePreference } from '../localization/languages.ts';
+import { preferenceFile } from './storage/preferenceFile.ts';
 import type { AppTheme } from './themePalettes.ts';
 
 /** Kept with the appearance; no screen reads it yet. */
@@ -15,3 +16,37 @@ export const DEFAULT_APP_APPEARANCE: AppAppearance = {
   cameraCasingMode: 'light',
   languagePreference: 'system',
 };
+
+/** Earlier versions had more themes, and some knew theirs by the launcher icon only. */
+export function normalizeTheme(theme: unknown, iconVariant: unknown): AppTheme {
+  if (theme === 'girl' || theme === 'boy') return theme;
+  if (theme === 'boyBlue' || iconVariant === 'boy' || iconVariant === 'boyBlue') return 'boy';
+  if (iconVariant === 'girlBlue' || iconVariant === 'girlPink') return 'girl';
+  return theme === 'midnight' ? 'boy' : DEFAULT_APP_APPEARANCE.theme;
+}
+
+const CASING_MODES: readonly CameraCasingMode[] = ['light', 'dark', 'system'];
+const LANGUAGES: readonly AppLanguagePreference[] = ['system', 'zh-CN', 'en', 'ja'];
+
+function readAppearance(stored: unknown): AppAppearance {
+  const { theme, iconVariant, cameraCasingMode, languagePreference } = stored as Record<
+    string,
+    unknown
+  >;
+  return {
+    theme: normalizeTheme(theme, iconVariant),
+    cameraCasingMode:
+      CASING_MODES.find((mode) => mode === cameraCasingMode) ??
+      DEFAULT_APP_APPEARANCE.cameraCasingMode,
+    languagePreference:
+      LANGUAGES.find((language) => language === languagePreference) ??
+      DEFAULT_APP_APPEARANCE.languagePreference,
+  };
+}
+
+export const { load: loadAppAppearance, persist: persistAppAppearance } = preferenceFile({
+  fileName: 'polaroid-app-appearance.json',
+  label: 'app appearance',
+  fallback: DEFAULT_APP_APPEARANCE,
+  read: readAppearance,
+});

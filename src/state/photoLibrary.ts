@@ -1,7 +1,9 @@
 import { applyPhotoUpdates } from './contentRevision.ts';
-import type { GalleryCollection, StoredPhoto } from './storedPhoto.ts';
+import { deleteStoredPhotoAssets } from './storage/photoFiles.ts';
+import { saveDraftPhotosToStorage, writePhotoIndex } from './storage/photoIndexes.ts';
+import { createSavedList } from './storage/savedList.ts';
+import type { GalleryCollection, PhotoList, StoredPhoto } from './storedPhoto.ts';
 
-export type PhotoList = readonly StoredPhoto[];
 type ListUpdate = PhotoList | ((current: PhotoList) => PhotoList);
 
 interface PhotoLibraryState {
@@ -13,7 +15,20 @@ interface PhotoLibraryState {
   galleryCollection: GalleryCollection;
 }
 
-/** The user's photos in memory. Screens change them through these operations only. */
+const resolve = (update: ListUpdate, current: PhotoList) =>
+  typeof update === 'function' ? update(current) : update;
+
+const without = (list: PhotoList, ids: readonly string[]) => {
+  const gone = new Set(ids);
+  return list.filter(({ id }) => !gone.has(id));
+};
+
+const withUpdates = (list: PhotoList, photoId: string, updates: Partial<StoredPhoto>) =>
+  list.some(({ id }) => id === photoId)
+    ? list.map((photo) => (photo.id === photoId ? applyPhotoUpdates(photo, updates) : photo))
+    : list;
+
+/** The user's photos, in memory and on disk. Screens change them through `operations` only. */
 export function createPhotoLibrary() {
   let state: PhotoLibraryState = {
     sessionPhotos: [],
@@ -21,62 +36,82 @@ export function createPhotoLibrary() {
     galleryCollection: 'originals',
   };
   const listeners = new Set<() => void>();
+  const savedPhotos = createSavedList('photos', writePhotoIndex);
+  const savedDrafts = createSavedList('drafts', saveDraftPhotosToStorage);
 
   function set(change: Partial<PhotoLibraryState>) {
+    const before = state;
     state = { ...state, ...change };
+    if (state.sessionPhotos !== before.sessionPhotos) savedPhotos.set(state.sessionPhotos);
+    if (state.draftPhotos !== before.draftPhotos) savedDrafts.set(state.draftPhotos);
     for (const listener of listeners) listener();
   }
 
-  const without = (list: PhotoList, ids: readonly string[]) =>
-    list.filter(({ id }) => !ids.includes(id));
-
-  const changed = (list: PhotoList, photoId: string, updates: Partial<StoredPhoto>) =>
-    list.map((photo) => (photo.id === photoId ? applyPhotoUpdates(photo, updates) : photo));
+  /** Photos first: a draft must not leave its index before the work made of it stands in theirs. */
+  async function save() {
+    if (await savedPhotos.save()) await savedDrafts.save();
+  }
 
   const operations = {
     /** Replaces the whole list. */
     setSessionPhotos(update: ListUpdate) {
-      set({ sessionPhotos: typeof update === 'function' ? update(state.sessionPhotos) : update });
+      set({ sessionPhotos: resolve(update, state.sessionPhotos) });
     },
     setDraftPhotos(update: ListUpdate) {
-      set({ draftPhotos: typeof update === 'function' ? update(state.draftPhotos) : update });
+      set({ draftPhotos: resolve(update, state.draftPhotos) });
     },
     addDraftPhoto(photo: StoredPhoto) {
       set({ draftPhotos: [{ ...photo, assetRole: 'draft' }, ...state.draftPhotos] });
+      void save();
     },
     updateDraftPhoto(id: string, updates: Partial<StoredPhoto>) {
-      set({ draftPhotos: changed(state.draftPhotos, id, { ...updates, assetRole: 'draft' }) });
+      set({ draftPhotos: withUpdates(state.draftPhotos, id, { ...updates, assetRole: 'draft' }) });
+      void save();
     },
-    /** The work takes the draft's place and its files. */
+    /** The work takes the draft's place, and its files. */
     promoteDraftToWork(draftId: string, work: StoredPhoto) {
       set({
         sessionPhotos: [{ ...work, assetRole: 'work' }, ...state.sessionPhotos],
         draftPhotos: without(state.draftPhotos, [draftId]),
       });
+      void save();
     },
-    async deleteDraftPhoto(draft: StoredPhoto) {
-      await operations.deleteDraftPhotos([draft.id]);
-    },
+    /** Deleting also removes the picture files, but for those that another record names. */
+    deleteDraftPhoto: (draft: StoredPhoto) => operations.deleteDraftPhotos([draft.id]),
     async deleteDraftPhotos(ids: readonly string[]) {
-      set({ draftPhotos: without(state.draftPhotos, ids) });
+      const before = state.draftPhotos;
+      set({ draftPhotos: without(before, ids) });
+      void save();
+      await deleteFilesOf(before);
     },
-    /** Also deletes the photo's files, but for those that another record names. */
-    async deletePhoto(photo: StoredPhoto) {
-      await operations.deletePhotos([photo.id]);
-    },
+    deletePhoto: (photo: StoredPhoto) => operations.deletePhotos([photo.id]),
     async deletePhotos(ids: readonly string[]) {
-      set({ sessionPhotos: without(state.sessionPhotos, ids) });
+      const before = state.sessionPhotos;
+      set({ sessionPhotos: without(before, ids) });
+      await deleteFilesOf(before);
     },
     updatePhoto(id: string, updates: Partial<StoredPhoto>) {
-      set({ sessionPhotos: changed(state.sessionPhotos, id, updates) });
+      set({ sessionPhotos: withUpdates(state.sessionPhotos, id, updates) });
     },
+    /** The new photo is on disk at once. */
     addPhoto(photo: StoredPhoto) {
       const added = { ...photo, assetRole: photo.assetRole ?? 'original' };
       set({ sessionPhotos: [added, ...state.sessionPhotos] });
+      void savedPhotos.save();
     },
     setGalleryCollection(galleryCollection: GalleryCollection) {
       set({ galleryCollection });
     },
+  };
+
+  /** `before` is a list from which records have just been taken. */
+  const deleteFilesOf = (before: PhotoList) => {
+    const keep = [...state.sessionPhotos, ...state.draftPhotos];
+    const kept = new Set(keep);
+    return deleteStoredPhotoAssets(
+      before.filter((photo) => !kept.has(photo)),
+      keep,
+    );
   };
 
   return {
@@ -85,9 +120,16 @@ export function createPhotoLibrary() {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
+    /** Fills the library with what was read from disk. Nothing is saved before. */
+    load(photos: PhotoList, drafts: PhotoList) {
+      set({ sessionPhotos: savedPhotos.load(photos), draftPhotos: savedDrafts.load(drafts) });
+    },
+    /** Writes at once what still waits. */
+    save,
     operations,
   };
 }
 
-export type PhotoLibrary = ReturnType<typeof createPhotoLibrary>;
-export type PhotosContextValue = PhotoLibraryState & PhotoLibrary['operations'];
+/** The one library of the app. */
+export const photoLibrary = createPhotoLibrary();
+export type PhotosContextValue = PhotoLibraryState & typeof photoLibrary.operations;

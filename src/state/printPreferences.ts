@@ -8,7 +8,7 @@ export interface SelectedPrinter {
   name?: string;
 }
 
-interface PrintHistoryEntry {
+export interface PrintHistoryEntry {
   printedAt: number;
   format: PrintFormat;
   orientation: PrintOrientation;

@@ -78,3 +78,6 @@ export interface StoredPhoto extends PhotoImages {
   previewCardRenderVersion?: string;
   originalImportUri?: string;
 }
+
+/** Never changed in place: a change is a new list with the other records as they were. */
+export type PhotoList = readonly StoredPhoto[];

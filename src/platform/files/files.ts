@@ -40,7 +40,7 @@ export const CACHES = '/caches';
 /** The files in use: the browser's, until a test puts its own in place. */
 export let files: Files = browserFiles;
 
-export function useOtherFiles(other: Files) {
+export function replaceFiles(other: Files) {
   files = other;
 }
 

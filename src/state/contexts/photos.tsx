@@ -1,13 +1,12 @@
-import { createContext, type ReactNode, useMemo, useState, useSyncExternalStore } from 'react';
-import { createPhotoLibrary, type PhotosContextValue } from '../photoLibrary.ts';
+import { createContext, type ReactNode, useMemo, useSyncExternalStore } from 'react';
+import { type PhotosContextValue, photoLibrary } from '../photoLibrary.ts';
 import { requireContext } from './requireContext.ts';
 
 const PhotosContext = createContext<PhotosContextValue | undefined>(undefined);
 
 export function PhotosProvider({ children }: { children: ReactNode }) {
-  const [library] = useState(createPhotoLibrary);
-  const state = useSyncExternalStore(library.subscribe, library.get);
-  const value = useMemo(() => ({ ...state, ...library.operations }), [state, library]);
+  const state = useSyncExternalStore(photoLibrary.subscribe, photoLibrary.get);
+  const value = useMemo(() => ({ ...state, ...photoLibrary.operations }), [state]);
   return <PhotosContext value={value}>{children}</PhotosContext>;
 }
 

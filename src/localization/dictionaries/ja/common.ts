@@ -8,6 +8,7 @@ export default {
   Drafts: '下書き',
   Gallery: 'ギャラリー',
   Import: '取り込む',
+  'Save Failed': '保存できませんでした',
   Select: '選択',
   Settings: '設定',
   Vesklume: 'Vesklume',

@@ -23,11 +23,20 @@ export default {
   'Paper 400': 'ペーパー400',
   'Pearl-blue evenings with controlled contrast':
     '真珠のような青い夕暮れを、おだやかなコントラストで',
+  'Photo List Damaged': '写真リストの破損',
   Plain: 'プレーン',
   'Polaroid 600': 'Polaroid 600',
+  'Storage Full': 'ストレージがいっぱいです',
+  'The list of your photos was damaged and a new one was started; the old list and all pictures are still on this device.':
+    '写真リストが壊れていたため、新しいリストを作成しました。元のリストとすべての画像は、このデバイスに残っています。',
+  Today: '今日',
   'Vesk 35': 'ヴェスク35',
   'Vintage Sepia': 'ヴィンテージセピア',
   'Warm skin tones with quiet vesk shadows': 'あたたかな肌色と、静かな陰影',
   'X-Pro': 'クロスプロセス',
   'Y2K Disposable': 'Y2K使い捨てカメラ',
+  Yesterday: '昨日',
+  'Your latest changes could not be saved.': '最新の変更を保存できませんでした。',
+  'Your latest changes could not be saved. Delete some photos to make room.':
+    '最新の変更を保存できませんでした。写真をいくつか削除して、空きを作ってください。',
 };

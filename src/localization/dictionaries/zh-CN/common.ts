@@ -8,6 +8,7 @@ export default {
   Drafts: '草稿',
   Gallery: '相册',
   Import: '导入',
+  'Save Failed': '保存失败',
   Select: '选择',
   Settings: '设置',
   Vesklume: '岚册',

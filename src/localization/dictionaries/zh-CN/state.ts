@@ -21,11 +21,20 @@ export default {
   'Night Bloom': '夜色绽放',
   'Paper 400': '纸感 400',
   'Pearl-blue evenings with controlled contrast': '珍珠蓝的傍晚，对比恰到好处',
+  'Photo List Damaged': '照片列表已损坏',
   Plain: '原色',
   'Polaroid 600': 'Polaroid 600',
+  'Storage Full': '存储空间已满',
+  'The list of your photos was damaged and a new one was started; the old list and all pictures are still on this device.':
+    '照片列表已损坏，已为你新建一份；旧列表和所有图片仍保存在本设备上。',
+  Today: '今天',
   'Vesk 35': 'Vesk 35',
   'Vintage Sepia': '复古棕褐',
   'Warm skin tones with quiet vesk shadows': '温润的肤色，沉静的暗部',
   'X-Pro': '正片负冲',
   'Y2K Disposable': '千禧一次性相机',
+  Yesterday: '昨天',
+  'Your latest changes could not be saved.': '最近的更改未能保存。',
+  'Your latest changes could not be saved. Delete some photos to make room.':
+    '最近的更改未能保存。请删除一些照片，腾出空间。',
 };

@@ -1,0 +1,91 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { replaceFiles } from '../platform/files/files.ts';
+import {
+  DEFAULT_APP_APPEARANCE,
+  loadAppAppearance,
+  persistAppAppearance,
+} from './appAppearance.ts';
+import { loadHandwriteStamps } from './handwriteStamps.ts';
+import { DEFAULT_PRINT_PREFERENCES } from './printPreferences.ts';
+import { loadPrintPreferences } from './storedPrintPreferences.ts';
+import { createDisk } from './testing.ts';
+import { DEFAULT_WATERMARK_PREFERENCES, loadWatermarkPreferences } from './watermarkPreferences.ts';
+
+let disk: ReturnType<typeof createDisk>;
+beforeEach(() => {
+  disk = createDisk();
+  replaceFiles(disk.files);
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+test.each([
+  [{ theme: 'boy', cameraCasingMode: 'dark', languagePreference: 'ja' }, 'boy', 'dark', 'ja'],
+  [{ theme: 'kids', iconVariant: 'boy', languagePreference: 'fr' }, 'boy', 'light', 'system'],
+  [{ theme: 'midnight', iconVariant: 'girlPink' }, 'girl', 'light', 'system'],
+  [{ theme: 'midnight' }, 'boy', 'light', 'system'],
+  [{ theme: 'unknown', iconVariant: 'default' }, 'girl', 'light', 'system'],
+])('the appearance %j reads as %s, %s, %s', async (stored, theme, cameraCasingMode, language) => {
+  await disk.put('polaroid-app-appearance.json', JSON.stringify(stored));
+  expect(await loadAppAppearance()).toEqual({
+    theme,
+    cameraCasingMode,
+    languagePreference: language,
+  });
+});
+
+test('without a readable file the defaults stand, and a failed save is only logged', async () => {
+  expect(await loadAppAppearance()).toEqual(DEFAULT_APP_APPEARANCE);
+  await disk.put('polaroid-print-preferences.json', 'null');
+  expect(await loadPrintPreferences()).toEqual(DEFAULT_PRINT_PREFERENCES);
+  await disk.put('polaroid-handwrite-stamps.json', '{}');
+  expect(await loadHandwriteStamps()).toEqual([]);
+  disk.failAfter(0);
+  await persistAppAppearance(DEFAULT_APP_APPEARANCE);
+});
+
+test('print preferences keep what is sound', async () => {
+  const print = { printedAt: 1, format: 'INSTAX_SQ', orientation: 'landscape', marginMode: 'safe' };
+  await disk.put(
+    'polaroid-print-preferences.json',
+    JSON.stringify({
+      format: 'A4',
+      cropMode: 'fill',
+      selectedPrinter: { url: 'film-printer', name: 5 },
+      lastSinglePrint: { ...print, orientation: 'sideways', photoId: 'a' },
+      recentSheetPrints: [
+        { ...print, layout: 3 },
+        { layout: 6 },
+        { ...print, printedAt: 2, layout: 9, count: 9 },
+        { ...print, printedAt: 3 },
+        { ...print, printedAt: 4 },
+      ],
+    }),
+  );
+  const lastSinglePrint = { ...print, orientation: 'portrait', photoId: 'a' };
+  expect(await loadPrintPreferences()).toEqual({
+    ...DEFAULT_PRINT_PREFERENCES,
+    cropMode: 'fill',
+    selectedPrinter: { url: 'film-printer' },
+    lastSinglePrint,
+    recentSinglePrints: [lastSinglePrint],
+    recentSheetPrints: [
+      { ...print, layout: 4, count: 0 },
+      { ...print, printedAt: 2, layout: 9, count: 9 },
+      { ...print, printedAt: 3, layout: 4, count: 0 },
+    ],
+    customPresets: [],
+  });
+});
+
+test.each([
+  [{ showDate: false, customAppName: '@Vesklume' }, 'Vesklume', true],
+  [{ showDate: false }, 'Vesklume', true],
+  [{ showDate: false, customAppName: ' Mine ' }, ' Mine ', false],
+])('the watermark %j reads as "%s"; written back: %s', async (stored, customAppName, rewritten) => {
+  const name = 'polaroid-watermark-preferences.json';
+  await disk.put(name, JSON.stringify(stored));
+  const preferences = { ...DEFAULT_WATERMARK_PREFERENCES, showDate: false, customAppName };
+  expect(await loadWatermarkPreferences()).toEqual(preferences);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(JSON.parse((await disk.text(name)) ?? '')).toEqual(rewritten ? preferences : stored);
+});

@@ -1,0 +1,79 @@
+import { files } from '../../platform/files/files.ts';
+import { listAsJson } from './recordTexts.ts';
+import { reportLostList } from './storageTrouble.ts';
+
+// A list of records in a JSON file. Beside it lie `.tmp` (the next list, never read) and `.bak` (the
+// last good list before the latest write).
+
+const backup = (path: string) => `${path}.bak`;
+
+/** Files that hold a list for certain, because they were read or written here. */
+const good = new Set<string>();
+/** Unreadable files that could not be set aside yet. Nothing may be written over them. */
+const inTheWay = new Set<string>();
+const lastWrites = new Map<string, Promise<void>>();
+
+/** Keeps an unreadable file under a dated name, where nothing touches it any more. */
+async function setAside(path: string) {
+  inTheWay.add(path);
+  const date = new Date().toISOString().replace(/[:.]/g, '-');
+  await files.move(path, `${path}.unreadable-${date}`);
+  inTheWay.delete(path);
+}
+
+async function readList(path: string): Promise<unknown[] | 'missing' | 'unreadable'> {
+  try {
+    if (!(await files.exists(path))) return 'missing';
+    const value = JSON.parse(await files.readText(path));
+    if (!Array.isArray(value)) throw new TypeError('It holds no list');
+    good.add(path);
+    return value;
+  } catch (error) {
+    console.warn(`Failed to read ${path}:`, error);
+    await setAside(path).catch((reason) => console.warn(`Failed to set ${path} aside:`, reason));
+    return 'unreadable';
+  }
+}
+
+/** The list in the file, else the one in its backup. Tells the user when there was one and is none now. */
+export async function readPhotoArrayWithBackup(path: string): Promise<unknown[]> {
+  const list = await readList(path);
+  if (Array.isArray(list)) return list;
+  const older = await readList(backup(path));
+  if (Array.isArray(older)) return older;
+  if (list === 'unreadable' || older === 'unreadable') reportLostList();
+  return [];
+}
+
+/**
+ * Replaces the list in the file. Whenever the app dies on the way, a reader finds the old list or the
+ * new one. Writes to one file follow each other in the order of their calls.
+ */
+export function writeJsonCrashSafely(path: string, records: readonly object[]): Promise<void> {
+  const write = settleWrites(path).then(() => replaceList(path, records));
+  lastWrites.set(path, write);
+  return write;
+}
+
+/** Resolves when the writes asked for so far have ended, well or not. */
+export async function settleWrites(path: string) {
+  await lastWrites.get(path)?.catch(() => {});
+}
+
+async function replaceList(path: string, records: readonly object[]) {
+  const next = `${path}.tmp`;
+  try {
+    await files.write(next, await listAsJson(records));
+    const known = good.has(path) && (await files.exists(path));
+    const hasOld = known || Array.isArray(await readList(path));
+    for (const old of [path, backup(path)]) if (inTheWay.has(old)) await setAside(old);
+    // Until the next step is done, a reader finds the old list in the backup.
+    if (hasOld) await files.move(path, backup(path));
+    await files.move(next, path);
+    good.add(path);
+    if (!(await files.exists(backup(path)))) await files.copy(path, backup(path));
+  } catch (error) {
+    await files.remove(next).catch(() => {});
+    throw error;
+  }
+}

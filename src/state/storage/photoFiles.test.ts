@@ -1,0 +1,77 @@
+import { expect, test, vi } from 'vitest';
+import { device } from '../../platform/device.ts';
+import { replaceFiles } from '../../platform/files/files.ts';
+import { createDisk, photo } from '../testing.ts';
+import { deleteUnusedCardImages, persistPhotoCardRender } from './cardImages.ts';
+import { clearWorkspaceData } from './clearWorkspaceData.ts';
+import { persistStoredPhotos } from './photoIndexes.ts';
+import { findMissingFiles, withoutMissingFiles } from './reconcileStoredPhotos.ts';
+
+const cards = 'Kestrovan/CardRenders';
+
+function openDisk() {
+  const disk = createDisk();
+  replaceFiles(disk.files);
+  return disk;
+}
+
+test('photos lose what is gone from the disk; an iPhone keeps them', async () => {
+  const disk = openDisk();
+  const card = `/documents/${cards}/gone.png`;
+  const photos = [
+    photo('1'),
+    photo('2', { path: 'file:///documents/Kestrovan/Captures/2.jpg', cardRenderedPath: card }),
+    photo('3', { secondaryPath: '/documents/Kestrovan/Captures/gone.jpg' }),
+  ];
+  for (const id of ['2', '3']) await disk.files.write(photo(id).path, 'picture');
+  const missing = await findMissingFiles(photos);
+  const [kept, ...others] = withoutMissingFiles(photos, missing);
+  expect(others).toEqual([]);
+  expect(kept).toEqual(photo('2', { path: 'file:///documents/Kestrovan/Captures/2.jpg' }));
+
+  const os = vi.spyOn(device, 'os', 'get').mockReturnValue('ios');
+  expect(withoutMissingFiles(photos, missing).map(({ id }) => id)).toEqual(['1', '2', '3']);
+  os.mockRestore();
+});
+
+test('a replaced card picture goes with the next start, one just made stays', async () => {
+  const disk = openDisk();
+  await disk.put('render.png', 'card');
+  const [old, used, fresh] = [1000, 1001, 5000].map((now) => {
+    vi.setSystemTime(now);
+    return persistPhotoCardRender('a b/c', 'file:///documents/render.png');
+  });
+  vi.useRealTimers();
+  expect(await old).toMatch(/CardRenders\/a_b_c-1000-[0-9a-z]{8}\.png$/);
+  await fresh;
+  await deleteUnusedCardImages([photo('1', { cardRenderedPath: await used })], 5000);
+  expect(disk.names()).toHaveLength(3);
+  expect(disk.names()).not.toContain((await old)?.replace('/documents/', ''));
+});
+
+test('the wipe leaves nothing of the user, also after a failure, and reports it', async () => {
+  const disk = openDisk();
+  const index = 'polaroid-session-photos.json';
+  const kept = ['free-update-check.json', 'vesklume-myapp-privacy-consent.json'];
+  for (const name of [
+    ...kept,
+    `${index}.bak`,
+    `${index}.unreadable-2026-07-01`,
+    'polaroid-app-appearance.json',
+    'Kestrovan/Captures/of no record.jpg',
+    `${cards}/of no record.png`,
+    'Vesklume/PhotoBooks/book.pdf',
+  ])
+    await disk.put(name, 'text');
+
+  // Still being written when the wipe begins.
+  void persistStoredPhotos([photo('1')]);
+  const { remove } = disk.files;
+  disk.files.remove = (path) =>
+    path.endsWith('Captures') ? Promise.reject(new Error('Busy')) : remove(path);
+  await expect(clearWorkspaceData([], [])).rejects.toMatchObject({ errors: [new Error('Busy')] });
+  expect(disk.names()).toEqual(['Kestrovan/Captures/of no record.jpg', ...kept]);
+  disk.files.remove = remove;
+  await clearWorkspaceData([], []);
+  expect(disk.names()).toEqual(kept);
+});

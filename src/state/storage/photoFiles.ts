@@ -1,0 +1,37 @@
+import { files } from '../../platform/files/files.ts';
+import { parse } from '../../platform/files/opfs.ts';
+import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
+
+/** Every picture file that the record names. */
+export const getStoredPhotoAssetPaths = (photo: StoredPhoto): string[] =>
+  [
+    photo.path,
+    photo.secondaryPath,
+    photo.renderedPath,
+    photo.compositedPath,
+    photo.cardRenderedPath,
+  ].filter((path): path is string => !!path);
+
+/** One spelling for each file, so that paths can be compared. */
+export function normalizePath(path: string) {
+  const [folders, name] = parse(path);
+  return `/${[...folders, name].join('/')}`;
+}
+
+export const getNamedFiles = (photos: PhotoList) =>
+  new Set(photos.flatMap(getStoredPhotoAssetPaths).map(normalizePath));
+
+/** Deletes the photos' pictures, but for those that a record of `keep` still names. Never rejects. */
+export async function deleteStoredPhotoAssets(photos: PhotoList, keep: PhotoList = []) {
+  const kept = getNamedFiles(keep);
+  for (const path of getNamedFiles(photos))
+    if (!kept.has(path)) await deletePhotoFileIfExists(path);
+}
+
+export async function deletePhotoFileIfExists(path: string) {
+  try {
+    if (await files.exists(path)) await files.remove(path);
+  } catch (error) {
+    console.warn('Failed to delete photo file:', error);
+  }
+}

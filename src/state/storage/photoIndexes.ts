@@ -1,0 +1,79 @@
+import { DOCUMENTS } from '../../platform/files/files.ts';
+import type { PhotoList, StoredPhoto, ViewfinderMode } from '../storedPhoto.ts';
+import { readPhotoArrayWithBackup, writeJsonCrashSafely } from './indexFile.ts';
+
+/** Originals and finished works. */
+export const PHOTO_INDEX = `${DOCUMENTS}/polaroid-session-photos.json`;
+export const DRAFT_INDEX = `${DOCUMENTS}/polaroid-draft-photos.json`;
+
+const isRecord = (entry: unknown): entry is StoredPhoto => {
+  const { id, path, preset, createdAt } = (entry ?? {}) as Partial<StoredPhoto>;
+  return (
+    typeof id === 'string' &&
+    typeof path === 'string' &&
+    Number.isFinite(createdAt) &&
+    typeof preset === 'object' &&
+    preset !== null
+  );
+};
+
+/** One bad entry must not cost the others. */
+async function readRecords(path: string): Promise<StoredPhoto[]> {
+  const entries = await readPhotoArrayWithBackup(path);
+  return entries.filter((entry) => {
+    if (isRecord(entry)) return true;
+    console.warn(`Skipped an unusable record of ${path}:`, entry);
+    return false;
+  }) as StoredPhoto[];
+}
+
+/** Modes of earlier versions under today's names. */
+function normalizeLegacyViewfinderMode(mode: unknown): ViewfinderMode | undefined {
+  if (mode === 'close') return 'mini';
+  if (mode === 'classic') return 'square';
+  return (['square', 'wide', 'mini', 'full'] as const).find((known) => known === mode);
+}
+
+const normalizeRenderingMode = ({ renderingMode }: StoredPhoto) =>
+  renderingMode === 'flattened-card' ? renderingMode : 'editable-recipe';
+
+/** Never rejects; what could not be read is set aside and the user hears of it. */
+export async function loadStoredPhotos(): Promise<PhotoList> {
+  return (await readRecords(PHOTO_INDEX)).map((photo) => ({
+    ...photo,
+    assetRole: photo.assetRole === 'work' ? 'work' : 'original',
+    renderingMode: normalizeRenderingMode(photo),
+    viewfinderMode: normalizeLegacyViewfinderMode(photo.viewfinderMode),
+  }));
+}
+
+/** Newest first. Never rejects. */
+export async function loadStoredDraftPhotos(): Promise<PhotoList> {
+  const drafts = (await readRecords(DRAFT_INDEX)).map(
+    (draft): StoredPhoto => ({
+      ...draft,
+      assetRole: 'draft',
+      renderingMode: normalizeRenderingMode(draft),
+    }),
+  );
+  return drafts.sort((a, b) => b.createdAt - a.createdAt);
+}
+
+/** Working copies of a moment are never stored. */
+const isKept = ({ source }: StoredPhoto) => source !== 'temporary';
+
+export const writePhotoIndex = (photos: PhotoList) =>
+  writeJsonCrashSafely(PHOTO_INDEX, photos.filter(isKept));
+
+/** Never rejects; a failure is logged. */
+export const persistStoredPhotos = (photos: PhotoList): Promise<void> =>
+  writePhotoIndex(photos).catch((error) => console.warn('Failed to persist photos:', error));
+
+export async function saveDraftPhotosToStorage(drafts: PhotoList): Promise<void> {
+  try {
+    await writeJsonCrashSafely(DRAFT_INDEX, drafts);
+  } catch (error) {
+    console.error('Failed to save draft photos:', error);
+    throw error;
+  }
+}

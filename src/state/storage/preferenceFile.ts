@@ -1,0 +1,52 @@
+import { DOCUMENTS, files } from '../../platform/files/files.ts';
+import { keepUnsaved, leftUnsaved } from '../../platform/unsaved.ts';
+
+/** One small record in a JSON file of its own. Neither call ever rejects: failures are logged. */
+export function preferenceFile<T>({
+  fileName,
+  label,
+  fallback,
+  read,
+}: {
+  fileName: string;
+  /** Such as "print preferences". */
+  label: string;
+  fallback: T;
+  /** Makes a sound record of what was stored. May throw. */
+  read: (stored: unknown) => T;
+}) {
+  const path = `${DOCUMENTS}/${fileName}`;
+  let pending: string | undefined;
+  const unsaved = keepUnsaved(label, () => pending);
+
+  async function persist(value: T): Promise<void> {
+    const text = JSON.stringify(value);
+    pending = text;
+    unsaved.update();
+    try {
+      await files.write(path, text);
+      if (pending === text) pending = undefined;
+      unsaved.update();
+    } catch (error) {
+      console.warn(`Failed to persist ${label}:`, error);
+    }
+  }
+
+  async function load(): Promise<T> {
+    try {
+      const left = leftUnsaved(label);
+      if (left !== undefined) {
+        const value = read(JSON.parse(left));
+        void persist(value);
+        return value;
+      }
+      if (!(await files.exists(path))) return fallback;
+      return read(JSON.parse(await files.readText(path)));
+    } catch (error) {
+      console.warn(`Failed to load ${label}:`, error);
+      return fallback;
+    }
+  }
+
+  return { load, persist };
+}

@@ -1,0 +1,75 @@
+import { keepUnsaved, leftUnsaved } from '../../platform/unsaved.ts';
+import type { PhotoList } from '../storedPhoto.ts';
+import { reportSave } from './storageTrouble.ts';
+import { applyUnsavedChanges, findUnsavedChanges } from './unsavedChanges.ts';
+
+/** Bursts of changes cost one write, this many ms after the last. */
+const SAVE_DELAY = 500;
+
+/**
+ * Keeps a list on disk: in its file, and what is not there yet when the page closes in a place where
+ * the next start finds it. Nothing is written before `load`, so an empty start never replaces a file.
+ */
+export function createSavedList(name: string, write: (list: PhotoList) => Promise<void>) {
+  let loaded = false;
+  let onDisk: PhotoList = [];
+  let current = onDisk;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let saving: Promise<boolean> | undefined;
+
+  const unsaved = keepUnsaved(name, () => {
+    const changes = findUnsavedChanges(onDisk, current);
+    return changes && JSON.stringify(changes);
+  });
+
+  async function saveAll() {
+    while (current !== onDisk) {
+      const list = current;
+      try {
+        await write(list);
+      } catch (error) {
+        console.warn(`Failed to persist ${name}:`, error);
+        reportSave(error);
+        return false;
+      }
+      onDisk = list;
+      unsaved.update();
+      reportSave();
+    }
+    return true;
+  }
+
+  const savedList = {
+    /** Takes the list as it was read; answers it with what the last page could not save. */
+    load(stored: PhotoList): PhotoList {
+      loaded = true;
+      onDisk = stored;
+      const left = leftUnsaved(name);
+      try {
+        // A new list in either case: what was read may have been mended, so it is written once.
+        current = left ? applyUnsavedChanges(stored, JSON.parse(left)) : [...stored];
+      } catch (error) {
+        console.warn(`Failed to apply unsaved ${name}:`, error);
+        current = [...stored];
+      }
+      return current;
+    },
+    /** The list is written in a moment. */
+    set(list: PhotoList) {
+      current = list;
+      unsaved.update();
+      clearTimeout(timer);
+      timer = setTimeout(savedList.save, SAVE_DELAY);
+    },
+    /** Writes now what is not on disk yet. Answers whether everything is. */
+    save(): Promise<boolean> {
+      clearTimeout(timer);
+      if (!loaded) return Promise.resolve(false);
+      saving ??= saveAll().finally(() => {
+        saving = undefined;
+      });
+      return saving;
+    },
+  };
+  return savedList;
+}

@@ -1,0 +1,55 @@
+import { textKey } from '../../localization/translate.ts';
+import { isStorageFull } from '../../platform/files/files.ts';
+
+/** A failure of storage that the user must hear of. The texts are translated when they are shown. */
+export interface StorageTrouble {
+  title: string;
+  message: string;
+}
+
+let listener: ((trouble: StorageTrouble) => void) | undefined;
+let waiting: StorageTrouble[] = [];
+let saveFailed = false;
+
+/** Also hands over what was reported before anyone listened. Answers the function that ends it. */
+export function onStorageTrouble(next: (trouble: StorageTrouble) => void) {
+  listener = next;
+  waiting.forEach(next);
+  waiting = [];
+  return () => {
+    if (listener === next) listener = undefined;
+  };
+}
+
+function report(trouble: StorageTrouble) {
+  if (listener) listener(trouble);
+  else waiting.push(trouble);
+}
+
+export const reportLostList = () =>
+  report({
+    title: textKey('Photo List Damaged'),
+    message: textKey(
+      'The list of your photos was damaged and a new one was started; the old list and all pictures are still on this device.',
+    ),
+  });
+
+/** Tells the user at the first failure, and again only after a save has worked. */
+export function reportSave(error?: unknown) {
+  const first = error !== undefined && !saveFailed;
+  saveFailed = error !== undefined;
+  if (!first) return;
+  report(
+    isStorageFull(error)
+      ? {
+          title: textKey('Storage Full'),
+          message: textKey(
+            'Your latest changes could not be saved. Delete some photos to make room.',
+          ),
+        }
+      : {
+          title: textKey('Save Failed'),
+          message: textKey('Your latest changes could not be saved.'),
+        },
+  );
+}

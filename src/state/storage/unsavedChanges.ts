@@ -1,0 +1,33 @@
+import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
+
+/** How a list differs from the one on disk: small enough to be kept when the page closes. */
+interface UnsavedChanges {
+  removed: string[];
+  /** Changed and new records. */
+  changed: StoredPhoto[];
+}
+
+export function findUnsavedChanges(onDisk: PhotoList, current: PhotoList) {
+  if (onDisk === current) return undefined;
+  const known = new Set(onDisk);
+  const ids = new Set(current.map(({ id }) => id));
+  const changes: UnsavedChanges = {
+    removed: onDisk.filter(({ id }) => !ids.has(id)).map(({ id }) => id),
+    changed: current.filter((photo) => !known.has(photo)),
+  };
+  return changes.removed.length + changes.changed.length > 0 ? changes : undefined;
+}
+
+/** The list with the changes made; new records come first, as they do when they are added. */
+export function applyUnsavedChanges(list: PhotoList, { removed, changed }: UnsavedChanges) {
+  const gone = new Set(removed);
+  const added = new Map(changed.map((photo) => [photo.id, photo]));
+  const known = list
+    .filter(({ id }) => !gone.has(id))
+    .map((photo) => {
+      const change = added.get(photo.id);
+      added.delete(photo.id);
+      return change ?? photo;
+    });
+  return [...added.values(), ...known];
+}
