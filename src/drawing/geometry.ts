@@ -74,6 +74,13 @@ export const boundsOf = ({ x, y, width, height }: Rect): Bounds => ({
   bottom: y + height,
 });
 
+export const toRect = ({ left, top, right, bottom }: Bounds): Rect => ({
+  x: left,
+  y: top,
+  width: right - left,
+  height: bottom - top,
+});
+
 export const isEmpty = ({ left, top, right, bottom }: Bounds): boolean =>
   !(right > left && bottom > top);
 
@@ -96,6 +103,14 @@ export const grow = (bounds: Bounds, by: number): Bounds => ({
   top: bounds.top - by,
   right: bounds.right + by,
   bottom: bounds.bottom + by,
+});
+
+/** All pixels that the bounds touch. */
+export const wholePixels = ({ left, top, right, bottom }: Bounds): Bounds => ({
+  left: Math.floor(left),
+  top: Math.floor(top),
+  right: Math.ceil(right),
+  bottom: Math.ceil(bottom),
 });
 
 export const move = (bounds: Bounds, dx: number, dy: number): Bounds => ({

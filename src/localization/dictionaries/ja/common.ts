@@ -1,7 +1,4 @@
 export default {
-  '{count} photo': '写真{count}枚',
-  '{count} photos': '写真{count}枚',
-  '{count} selected': '{count}枚選択中',
   Back: '戻る',
   Delete: '削除',
   Done: '完了',
@@ -12,4 +9,7 @@ export default {
   Select: '選択',
   Settings: '設定',
   Vesklume: 'Vesklume',
+  '{count} photo': '写真{count}枚',
+  '{count} photos': '写真{count}枚',
+  '{count} selected': '{count}枚選択中',
 };

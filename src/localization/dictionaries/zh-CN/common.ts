@@ -1,7 +1,4 @@
 export default {
-  '{count} photo': '{count} 张照片',
-  '{count} photos': '{count} 张照片',
-  '{count} selected': '已选择 {count} 张',
   Back: '返回',
   Delete: '删除',
   Done: '完成',
@@ -12,4 +9,7 @@ export default {
   Select: '选择',
   Settings: '设置',
   Vesklume: '岚册',
+  '{count} photo': '{count} 张照片',
+  '{count} photos': '{count} 张照片',
+  '{count} selected': '已选择 {count} 张',
 };

@@ -1,0 +1,75 @@
+import type { Canvas, CanvasKit } from './canvasKit.ts';
+import type { FilmPhoto, Rect } from './drawing.ts';
+import { developFilm } from './film/developFilm.ts';
+import { filmRecipe, isPlain } from './film/filmRecipe.ts';
+import type { Pictures } from './pictures.ts';
+import { dropCanvas, openSurface } from './surface.ts';
+
+/** Photos that went through their film look, kept by content: the look is the slowest thing that we paint. */
+export class FinishedPhotos {
+  private readonly finished = new Map<string, Canvas>();
+  private bytes = 0;
+
+  constructor(
+    private readonly kit: CanvasKit,
+    private readonly pictures: Pictures,
+    private readonly budget: number,
+  ) {}
+
+  /** The photo's box in this many pixels, not mirrored. */
+  develop(photo: FilmPhoto, columns: number, rows: number): Canvas {
+    const { x, y, mirrored, ...content } = photo;
+    const key = JSON.stringify([content, columns, rows]);
+    const known = this.finished.get(key);
+    // The map keeps the order of use.
+    if (known) this.finished.delete(key);
+    const canvas = known ?? this.paint(photo, columns, rows);
+    this.finished.set(key, canvas);
+    if (!known) this.bytes += bytesOf(canvas);
+    this.trim(canvas);
+    return canvas;
+  }
+
+  /** Where the picture itself lies: beside a contained one the box is open. */
+  placeOf(photo: FilmPhoto): Rect {
+    const { width, height } = this.pictures.sizeOf(photo.source);
+    const { x, y, ...picture } = filmRecipe(photo, width / height).picture;
+    return { x: photo.x + x, y: photo.y + y, ...picture };
+  }
+
+  forget(): void {
+    for (const canvas of this.finished.values()) dropCanvas(canvas);
+    this.finished.clear();
+    this.bytes = 0;
+  }
+
+  private paint(photo: FilmPhoto, columns: number, rows: number): Canvas {
+    const { width, height } = this.pictures.sizeOf(photo.source);
+    const recipe = filmRecipe(photo, width / height);
+    const { picture } = recipe;
+    const across = columns / photo.width;
+    const down = rows / photo.height;
+    const { image } = this.pictures.copyFor(photo.source, picture.width * across);
+    const { canvas, context } = openSurface(this.kit, columns, rows);
+    context.drawImage(
+      image,
+      picture.x * across,
+      picture.y * down,
+      picture.width * across,
+      picture.height * down,
+    );
+    if (!isPlain(recipe)) developFilm(recipe, canvas);
+    return canvas;
+  }
+
+  private trim(inUse: Canvas): void {
+    for (const [key, canvas] of this.finished) {
+      if (this.bytes <= this.budget || canvas === inUse) return;
+      this.bytes -= bytesOf(canvas);
+      this.finished.delete(key);
+      dropCanvas(canvas);
+    }
+  }
+}
+
+const bytesOf = ({ width, height }: Canvas) => width * height * 4;

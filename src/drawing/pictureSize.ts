@@ -1,0 +1,82 @@
+import type { DecodedPicture } from './canvasKit.ts';
+
+export type Size = Pick<DecodedPicture, 'width' | 'height'>;
+
+/** The frame of a JPEG may stand behind a preview, a colour profile and long notes of the camera. */
+const HEADER_BYTES = 1 << 19;
+
+/**
+ * The upright size of a JPEG, PNG or WebP file from its first bytes, before anything is decoded.
+ * Nothing for other formats and for damaged files.
+ */
+export async function readPictureSize(file: Blob): Promise<Size | undefined> {
+  const bytes = new DataView(await file.slice(0, HEADER_BYTES).arrayBuffer());
+  try {
+    if (bytes.getUint16(0) === 0xffd8) return readJpeg(bytes);
+    if (bytes.getUint32(0) === 0x89504e47)
+      return { width: bytes.getUint32(16), height: bytes.getUint32(20) };
+    if (textAt(bytes, 0) === 'RIFF' && textAt(bytes, 8) === 'WEBP') return readWebp(bytes);
+  } catch (error) {
+    // The file ends too early.
+    if (!(error instanceof RangeError)) throw error;
+  }
+  return undefined;
+}
+
+const textAt = (bytes: DataView, offset: number): string =>
+  String.fromCharCode(...[0, 1, 2, 3].map((index) => bytes.getUint8(offset + index)));
+
+/** A JPEG is a chain of segments: marker, length, content. */
+function readJpeg(bytes: DataView): Size | undefined {
+  let turned = false;
+  for (let offset = 2; ; ) {
+    const marker = bytes.getUint16(offset);
+    if (marker === 0xffff) {
+      offset += 1;
+      continue;
+    }
+    if (marker < 0xffc0) return undefined;
+    const isFrame = marker <= 0xffcf && ![0xffc4, 0xffc8, 0xffcc].includes(marker);
+    if (isFrame) {
+      const height = bytes.getUint16(offset + 5);
+      const width = bytes.getUint16(offset + 7);
+      return turned ? { width: height, height: width } : { width, height };
+    }
+    if (marker === 0xffe1 && textAt(bytes, offset + 4) === 'Exif')
+      turned = readOrientation(bytes, offset + 10) >= 5;
+    offset += 2 + bytes.getUint16(offset + 2);
+  }
+}
+
+/** 1 to 8; from 5 on, width and height are swapped. */
+function readOrientation(bytes: DataView, start: number): number {
+  const littleEndian = bytes.getUint16(start) === 0x4949;
+  const table = start + bytes.getUint32(start + 4, littleEndian);
+  const entries = bytes.getUint16(table, littleEndian);
+  for (let entry = 0; entry < entries; entry++) {
+    const offset = table + 2 + entry * 12;
+    if (bytes.getUint16(offset, littleEndian) === 0x0112)
+      return bytes.getUint16(offset + 8, littleEndian);
+  }
+  return 1;
+}
+
+function readWebp(bytes: DataView): Size | undefined {
+  switch (textAt(bytes, 12)) {
+    case 'VP8 ':
+      return {
+        width: bytes.getUint16(26, true) & 0x3fff,
+        height: bytes.getUint16(28, true) & 0x3fff,
+      };
+    case 'VP8L': {
+      const packed = bytes.getUint32(21, true);
+      return { width: (packed & 0x3fff) + 1, height: ((packed >> 14) & 0x3fff) + 1 };
+    }
+    case 'VP8X': {
+      const at = (offset: number) =>
+        (bytes.getUint16(offset, true) | (bytes.getUint8(offset + 2) << 16)) + 1;
+      return { width: at(24), height: at(27) };
+    }
+  }
+  return undefined;
+}
