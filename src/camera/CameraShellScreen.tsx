@@ -1,4 +1,5 @@
 import { useLayoutEffect } from 'react';
+import { FramedMascot } from '../film/FramedMascot.tsx';
 import { t } from '../localization/translate.ts';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { useStartupReadinessContext } from '../state/contexts/startupReadiness.tsx';
@@ -20,7 +21,11 @@ export function CameraShellScreen() {
 
   return (
     <Page>
-      <EmptyState title={t('Vesklume')} message={t('Your photos, kept as instant prints.')}>
+      <EmptyState
+        picture={<FramedMascot pose="perfectShot" />}
+        title={t('Vesklume')}
+        message={t('Your photos, kept as instant prints.')}
+      >
         <Button onClick={openGallery}>{t('Gallery')}</Button>
         <Button quiet onClick={() => appNavigationRef.navigate('Settings')}>
           {t('Settings')}

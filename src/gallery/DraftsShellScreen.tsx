@@ -1,3 +1,4 @@
+import { FramedMascot } from '../film/FramedMascot.tsx';
 import { count, t } from '../localization/translate.ts';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
@@ -20,7 +21,11 @@ export function DraftsShellScreen() {
         }
       />
       {draftPhotos.length === 0 ? (
-        <EmptyState eyebrow={t('Your Drafts')} title={t('No Drafts Yet')} />
+        <EmptyState
+          picture={<FramedMascot pose="developing" />}
+          eyebrow={t('Your Drafts')}
+          title={t('No Drafts Yet')}
+        />
       ) : (
         <PageScroll>
           <PhotoTiles

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
+import { FramedMascot } from '../film/FramedMascot.tsx';
 import { count, t } from '../localization/translate.ts';
 import { pickPhotos } from '../platform/photoLibraryImport.ts';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
@@ -78,7 +79,11 @@ export function GalleryShellScreen() {
         }
       />
       {sessionPhotos.length === 0 ? (
-        <EmptyState eyebrow={t('Your Archive')} title={t('No Photos Yet')}>
+        <EmptyState
+          picture={<FramedMascot pose="perfectShot" />}
+          eyebrow={t('Your Archive')}
+          title={t('No Photos Yet')}
+        >
           <Button icon={plusIcon} {...importButton}>
             {t('Import')}
           </Button>

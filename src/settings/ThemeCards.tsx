@@ -1,13 +1,32 @@
 import type { CSSProperties } from 'react';
+import boy from '../../generated/tiles/vesklume/sticker_vesklume_boy_approved.webp?no-inline';
+import girl from '../../generated/tiles/vesklume/sticker_vesklume_girl_approved.webp?no-inline';
 import { textKey } from '../localization/translate.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
 import { type AppTheme, getThemePalette } from '../state/themePalettes.ts';
 import css from './ThemeCards.module.css';
 
-const cards: { id: AppTheme; swatch: [light: string, strong: string]; toastLabel: string }[] = [
-  { id: 'girl', swatch: ['#ffcac7', '#ff5f57'], toastLabel: textKey('Girl theme applied') },
-  { id: 'boy', swatch: ['#d0d8f2', '#5461a5'], toastLabel: textKey('Boy theme applied') },
+interface AppThemeCard {
+  id: AppTheme;
+  source: string;
+  swatch: [light: string, strong: string];
+  toastLabel: string;
+}
+
+const cards: AppThemeCard[] = [
+  {
+    id: 'girl',
+    source: girl,
+    swatch: ['#ffcac7', '#ff5f57'],
+    toastLabel: textKey('Girl theme applied'),
+  },
+  {
+    id: 'boy',
+    source: boy,
+    swatch: ['#d0d8f2', '#5461a5'],
+    toastLabel: textKey('Boy theme applied'),
+  },
 ];
 
 export function ThemeCards() {
@@ -15,7 +34,7 @@ export function ThemeCards() {
   const { setToastMessage } = useToastActionsContext();
   return (
     <div className={css.cards}>
-      {cards.map(({ id, swatch, toastLabel }) => (
+      {cards.map(({ id, source, swatch, toastLabel }) => (
         <button
           key={id}
           type="button"
@@ -27,6 +46,9 @@ export function ThemeCards() {
             setToastMessage(toastLabel);
           }}
         >
+          <span className={css.icon} style={{ '--color': swatch[1] } as CSSProperties}>
+            <img src={source} alt="" />
+          </span>
           {getThemePalette(id).label}
           <span className={css.swatches}>
             {swatch.map((color) => (
