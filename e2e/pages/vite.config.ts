@@ -12,6 +12,8 @@ export default defineConfig({
   build: {
     outDir: '../../dist-test/pages',
     emptyOutDir: true,
-    rolldownOptions: { input: ['controls.html'].map((page) => join(import.meta.dirname, page)) },
+    rolldownOptions: {
+      input: ['controls.html', 'screens.html'].map((page) => join(import.meta.dirname, page)),
+    },
   },
 });

@@ -1,10 +1,12 @@
 export default {
   Back: '戻る',
+  Close: '閉じる',
   Delete: '削除',
   Done: '完了',
   Drafts: '下書き',
   Gallery: 'ギャラリー',
   Import: '取り込む',
+  OK: 'OK',
   'Save Failed': '保存できませんでした',
   Select: '選択',
   Settings: '設定',

@@ -1,10 +1,12 @@
 export default {
   Back: '返回',
+  Close: '关闭',
   Delete: '删除',
   Done: '完成',
   Drafts: '草稿',
   Gallery: '相册',
   Import: '导入',
+  OK: '好',
   'Save Failed': '保存失败',
   Select: '选择',
   Settings: '设置',

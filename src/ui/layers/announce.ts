@@ -1,0 +1,17 @@
+let region: HTMLElement | undefined;
+
+/** Has a screen reader say it. Outside the topmost modal dialog nothing is heard. */
+export function announce(text: string) {
+  if (!region) {
+    region = document.createElement('div');
+    region.role = 'status';
+    region.style.cssText = 'position: absolute; width: 1px; height: 1px; clip-path: inset(50%)';
+  }
+  region.textContent = '';
+  const host = [...document.querySelectorAll('dialog:modal')].at(-1) ?? document.body;
+  host.append(region);
+  // The region must be there before its text.
+  setTimeout(() => {
+    if (region) region.textContent = text;
+  }, 50);
+}
