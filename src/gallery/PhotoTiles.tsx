@@ -1,5 +1,6 @@
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
 import { files } from '../platform/files/files.ts';
+import { getPhotoDisplayPath } from '../state/photoDisplay.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { SelectionMark } from '../ui/controls/SelectionMark.tsx';
 import css from './PhotoTiles.module.css';
@@ -25,7 +26,7 @@ export function PhotoTiles({
             onClick={() => onPress(photo)}
           >
             <img
-              src={files.displayUrl(photo.path)}
+              src={files.displayUrl(getPhotoDisplayPath(photo))}
               alt={formatPhotoDateTime(photo.createdAt)}
               loading="lazy"
             />

@@ -5,6 +5,7 @@ import { Section } from '../ui/controls/Section.tsx';
 import { nextIcon } from '../ui/icons/icons.ts';
 import { SettingsPage } from './SettingsPage.tsx';
 import { ThemeCards } from './ThemeCards.tsx';
+import { WatermarkSection } from './WatermarkSection.tsx';
 
 export function SettingsShellScreen() {
   return (
@@ -12,6 +13,7 @@ export function SettingsShellScreen() {
       <Section eyebrow={t('Appearance')} title={t('Theme')}>
         <ThemeCards />
       </Section>
+      <WatermarkSection />
       <Section eyebrow={t('Legal')} title={t('Privacy & Licenses')}>
         <ListRow
           title={t('Privacy Policy')}

@@ -4,6 +4,7 @@ import { t } from '../localization/translate.ts';
 import { files } from '../platform/files/files.ts';
 import { getFilmPresetDisplayName } from '../state/filmPresets.ts';
 import { appNavigationRef } from '../state/navigation.ts';
+import { getPhotoDisplayPath } from '../state/photoDisplay.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { Header } from '../ui/controls/Header.tsx';
 import { IconButton } from '../ui/controls/IconButton.tsx';
@@ -31,7 +32,7 @@ export function PhotoPage({ photo }: { photo: StoredPhoto | undefined }) {
         }
       />
       <main className={css.table}>
-        <img className={css.print} src={files.displayUrl(photo.path)} alt={taken} />
+        <img className={css.print} src={files.displayUrl(getPhotoDisplayPath(photo))} alt={taken} />
       </main>
     </Page>
   );

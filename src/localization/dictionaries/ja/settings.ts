@@ -40,4 +40,11 @@ export default {
   志莽行书: 'Zhi Mang Xing（中国語）',
   龙藏体: 'Long Cang（中国語）',
   站酷快乐: 'ZCOOL KuaiLe（中国語）',
+  Watermark: '透かし',
+  Branding: 'ブランド表示',
+  'Show Watermark': '透かしを表示',
+  'Display branding on photos': '写真の下に名前などを入れます',
+  'App Name / Text': 'アプリ名・テキスト',
+  'Show Mascot': 'マスコットを表示',
+  'Show Date': '日付を表示',
 };

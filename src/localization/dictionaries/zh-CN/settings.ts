@@ -39,4 +39,11 @@ export default {
   志莽行书: '志莽行书',
   龙藏体: '龙藏体',
   站酷快乐: '站酷快乐',
+  Watermark: '水印',
+  Branding: '署名',
+  'Show Watermark': '显示水印',
+  'Display branding on photos': '在照片上留下署名',
+  'App Name / Text': '应用名称 / 文字',
+  'Show Mascot': '显示吉祥物',
+  'Show Date': '显示日期',
 };
