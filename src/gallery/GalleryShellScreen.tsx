@@ -14,6 +14,7 @@ import { Header } from '../ui/controls/Header.tsx';
 import { IconButton } from '../ui/controls/IconButton.tsx';
 import { Page, PageScroll } from '../ui/controls/Page.tsx';
 import { backIcon, plusIcon, trashIcon } from '../ui/icons/icons.ts';
+import { useDialog } from '../ui/layers/DialogProvider.tsx';
 import { importPhoto } from './importPhotos.ts';
 import { PhotoTiles } from './PhotoTiles.tsx';
 
@@ -21,6 +22,7 @@ export function GalleryShellScreen() {
   const { sessionPhotos, setSessionPhotos, deletePhotos } = usePhotosContext();
   const { setHasInitialGalleryReady } = useStartupReadinessContext();
   const { setToastMessage } = useToastActionsContext();
+  const { showDialog } = useDialog();
   const [importing, setImporting] = useState(false);
   const [selected, setSelected] = useState<ReadonlySet<string>>();
 
@@ -48,9 +50,22 @@ export function GalleryShellScreen() {
     setSelected(next);
   }
 
-  function deleteSelected() {
-    deletePhotos([...(selected ?? [])]);
-    setSelected(undefined);
+  function confirmDelete(ids: string[]) {
+    showDialog(
+      count('Delete {count} Photo', ids.length, { other: 'Delete {count} Photos' }),
+      'This action cannot be undone.',
+      [
+        { text: 'Cancel', style: 'cancel' },
+        {
+          text: 'Delete',
+          style: 'destructive',
+          onPress() {
+            deletePhotos(ids);
+            setSelected(undefined);
+          },
+        },
+      ],
+    );
   }
 
   const importButton = { busy: importing, onClick: importPictures };
@@ -108,7 +123,7 @@ export function GalleryShellScreen() {
                 tone="danger"
                 label={t('Delete')}
                 disabled={selected.size === 0}
-                onClick={deleteSelected}
+                onClick={() => confirmDelete([...selected])}
               />
             )}
           </Dock>

@@ -3,6 +3,7 @@ import { appNavigationRef } from '../state/navigation.ts';
 import { ListRow } from '../ui/controls/ListRow.tsx';
 import { Section } from '../ui/controls/Section.tsx';
 import { nextIcon } from '../ui/icons/icons.ts';
+import { LanguageRow } from './LanguageRow.tsx';
 import { SettingsPage } from './SettingsPage.tsx';
 import { ThemeCards } from './ThemeCards.tsx';
 import { WatermarkSection } from './WatermarkSection.tsx';
@@ -12,6 +13,7 @@ export function SettingsShellScreen() {
     <SettingsPage title={t('Settings')} detail={t('Appearance, support, and legal')}>
       <Section eyebrow={t('Appearance')} title={t('Theme')}>
         <ThemeCards />
+        <LanguageRow />
       </Section>
       <WatermarkSection />
       <Section eyebrow={t('Legal')} title={t('Privacy & Licenses')}>

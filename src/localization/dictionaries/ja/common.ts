@@ -1,5 +1,6 @@
 export default {
   Back: '戻る',
+  Cancel: 'キャンセル',
   Close: '閉じる',
   Delete: '削除',
   Done: '完了',

@@ -4,4 +4,7 @@ export default {
   'No Photos Yet': '写真はまだありません',
   'Your Archive': 'あなたのアーカイブ',
   'Your Drafts': 'あなたの下書き',
+  'Delete {count} Photo': '写真{count}枚を削除',
+  'Delete {count} Photos': '写真{count}枚を削除',
+  'This action cannot be undone.': '削除すると元に戻せません。',
 };

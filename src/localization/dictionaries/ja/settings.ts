@@ -47,4 +47,9 @@ export default {
   'App Name / Text': 'アプリ名・テキスト',
   'Show Mascot': 'マスコットを表示',
   'Show Date': '日付を表示',
+  Language: '言語',
+  'Choose the app display language': 'アプリで使う言語を選びます',
+  'Follow System': '端末の設定に合わせる',
+  English: '英語',
+  'Language not available offline': 'オフラインでは読み込めない言語です',
 };

@@ -1,5 +1,6 @@
 export default {
   Back: '返回',
+  Cancel: '取消',
   Close: '关闭',
   Delete: '删除',
   Done: '完成',

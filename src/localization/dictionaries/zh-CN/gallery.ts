@@ -4,4 +4,7 @@ export default {
   'No Photos Yet': '还没有照片',
   'Your Archive': '你的相册',
   'Your Drafts': '你的草稿',
+  'Delete {count} Photo': '删除 {count} 张照片',
+  'Delete {count} Photos': '删除 {count} 张照片',
+  'This action cannot be undone.': '删除后无法恢复。',
 };

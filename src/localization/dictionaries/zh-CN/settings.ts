@@ -46,4 +46,9 @@ export default {
   'App Name / Text': '应用名称 / 文字',
   'Show Mascot': '显示吉祥物',
   'Show Date': '显示日期',
+  Language: '语言',
+  'Choose the app display language': '选择应用的显示语言',
+  'Follow System': '跟随系统',
+  English: 'English',
+  'Language not available offline': '离线时无法加载这种语言',
 };
