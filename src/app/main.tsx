@@ -1,12 +1,36 @@
-import { createRoot } from 'react-dom/client';
-import { loadDictionary } from '../localization/dictionaries.ts';
-import { getSystemLanguage } from '../localization/languages.ts';
 // The translate calls come before all else: tables of data read their labels through them.
-import { t } from '../localization/translate.ts';
+import '../localization/translate.ts';
+import { createRoot } from 'react-dom/client';
+import { startServiceWorker } from '../platform/serviceWorker.ts';
+import { hideSplash } from '../platform/splash.ts';
+import { ownLibrary } from '../platform/tabLock.ts';
+import { DEFAULT_STATE, loadStoredState } from '../state/loadStoredState.ts';
+import { photoLibrary } from '../state/photoLibrary.ts';
+import { App } from './App.tsx';
+import { ElsewherePage } from './ElsewherePage.tsx';
+import { tidyLibrary } from './tidyLibrary.ts';
 import '../ui/tokens.css';
 import '../ui/base.css';
 
-await loadDictionary(getSystemLanguage()).catch((error) =>
-  console.warn('Failed to load dictionary:', error),
-);
-createRoot(document.getElementById('root') as HTMLElement).render(<h1>{t('Vesklume')}</h1>);
+/** A camera that does not start must not leave the user before the splash. */
+const SPLASH_MS = 5000;
+
+const root = createRoot(document.getElementById('root') as HTMLElement);
+
+async function start() {
+  setTimeout(hideSplash, SPLASH_MS);
+  startServiceWorker().catch((error) => console.warn('Failed to start the worker:', error));
+  await ownLibrary(
+    (takeOver) => root.render(<ElsewherePage onTakeOver={takeOver} />),
+    photoLibrary.save,
+  );
+  const startedAt = Date.now();
+  const stored = await loadStoredState().catch((error) => {
+    console.warn('Failed to hydrate app state:', error);
+    return DEFAULT_STATE;
+  });
+  root.render(<App stored={stored} />);
+  await tidyLibrary(startedAt);
+}
+
+void start();

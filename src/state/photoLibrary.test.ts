@@ -1,5 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createDisk, photo, start } from './testing.ts';
+import { keepAllUnsaved } from '../platform/unsaved.ts';
+import { createPhotoLibrary } from './photoLibrary.ts';
+import { settleWrites } from './storage/indexFile.ts';
+import { PHOTO_INDEX } from './storage/photoIndexes.ts';
+import { createDisk, idsOf, photo, start } from './testing.ts';
+
+const index = 'polaroid-session-photos.json';
 
 let warn: ReturnType<typeof vi.spyOn>;
 beforeEach(() => {
@@ -17,36 +23,17 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** A library that was filled and has written back what it read. */
-async function open(disk: ReturnType<typeof createDisk>) {
-  const app = await start(disk);
-  await app.load();
-  await app.library.save();
-  return app;
-}
-
-/** Ends with the writes that run now; those that wait for their moment stay waiting. */
-const settle = async (app: Awaited<ReturnType<typeof start>>) => {
-  const { settleWrites } = await import('./storage/indexFile.ts');
-  for (let i = 0; i < 3; i++) {
-    await settleWrites(app.PHOTO_INDEX);
-    await settleWrites(app.DRAFT_INDEX);
-  }
-};
-
-const stored = async (disk: ReturnType<typeof createDisk>) => {
-  const next = await start(disk);
-  const photos = await next.loadStoredPhotos();
-  return { photos: photos.map(({ id }) => id), drafts: await next.loadStoredDraftPhotos() };
-};
-
 test('a new photo is on disk at once, other changes together half a second after the last', async () => {
   const disk = createDisk();
-  const app = await open(disk);
-  const { addPhoto, updatePhoto } = app.library.operations;
+  const library = await start(disk);
+  await library.save();
+  const { addPhoto, setSessionPhotos, updatePhoto } = library.operations;
   addPhoto(photo('1'));
-  await settle(app);
-  expect(await disk.text('polaroid-session-photos.json')).toContain('"id":"1"');
+  await settleWrites(PHOTO_INDEX);
+  expect(await disk.text(index)).toContain('"id":"1"');
+  setSessionPhotos((photos) => [photo('2'), ...photos]);
+  await settleWrites(PHOTO_INDEX);
+  expect(await disk.text(index)).toContain('"id":"2"');
 
   const write = vi.spyOn(disk.files, 'write');
   for (const caption of ['a', 'b', 'c']) {
@@ -55,108 +42,100 @@ test('a new photo is on disk at once, other changes together half a second after
   }
   expect(write).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(100);
-  await settle(app);
+  await settleWrites(PHOTO_INDEX);
   expect(write).toHaveBeenCalledTimes(1);
-  expect(await disk.text('polaroid-session-photos.json')).toContain('"caption":"c"');
+  expect(await disk.text(index)).toContain('"caption":"c"');
 });
 
 test('wherever the app dies while a draft becomes a work, one of the two is there', async () => {
   const found = new Set<string>();
   for (let steps = 0; steps < 16; steps++) {
     const disk = createDisk();
-    const app = await open(disk);
-    app.library.operations.addDraftPhoto(photo('draft'));
-    await app.library.save();
+    const { operations, save } = await start(disk);
+    operations.addDraftPhoto(photo('draft'));
+    await save();
     disk.failAfter(steps);
-    app.library.operations.promoteDraftToWork('draft', photo('work'));
-    await app.library.save();
+    operations.promoteDraftToWork('draft', photo('work'));
+    await save();
     disk.heal();
-    const { photos, drafts } = await stored(disk);
-    found.add([...photos, ...drafts.map(({ id }) => id)].join());
+    const { sessionPhotos, draftPhotos } = (await start(disk)).get();
+    found.add(idsOf([...sessionPhotos, ...draftPhotos]));
   }
   expect([...found].sort()).toEqual(['draft', 'work', 'work,draft']);
 });
 
 test('nothing is saved before the library was filled', async () => {
   const disk = createDisk();
-  await (await start(disk)).persistStoredPhotos([photo('1')]);
-  const app = await start(disk);
-  app.library.operations.addPhoto(photo('2'));
+  const first = await start(disk);
+  first.operations.addPhoto(photo('1'));
+  await first.save();
+  const { operations, save } = createPhotoLibrary();
+  operations.addPhoto(photo('2'));
   await vi.advanceTimersByTimeAsync(1000);
-  await app.library.save();
-  expect((await stored(disk)).photos).toEqual(['1']);
+  await save();
+  expect(idsOf((await start(disk)).get().sessionPhotos)).toBe('1');
 });
 
 test('a full disk keeps the old list; the user is told once, and what is unsaved comes back', async () => {
   const storage = new Map<string, string>();
-  const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
-  vi.stubGlobal('document', page);
-  vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => storage.get(key) ?? null,
     setItem: (key: string, value: string) => storage.set(key, value),
     removeItem: (key: string) => storage.delete(key),
   });
   const disk = createDisk();
-  const app = await open(disk);
-  const { addPhoto, updatePhoto, deletePhotos } = app.library.operations;
-  for (const id of ['1', '2', '3']) addPhoto(photo(id));
-  await app.library.save();
+  const { operations, save, told } = await start(disk);
+  for (const id of ['1', '2', '3']) operations.addPhoto(photo(id));
+  await save();
 
   disk.failAfter(0, new DOMException('No room', 'QuotaExceededError'));
-  addPhoto(photo('4'));
-  await app.library.save();
-  updatePhoto('3', { caption: 'new' });
-  await deletePhotos(['1']);
-  await app.library.save();
-  expect(app.told).toEqual(['Storage Full']);
+  operations.addPhoto(photo('4'));
+  await save();
+  operations.updatePhoto('3', { caption: 'new' });
+  await operations.deletePhotos(['1']);
+  await save();
+  expect(told).toEqual(['Storage Full']);
   disk.heal();
-  const index = JSON.parse((await disk.text('polaroid-session-photos.json')) ?? '');
-  expect(index.map(({ id }: { id: string }) => id)).toEqual(['3', '2', '1']);
+  expect(idsOf(JSON.parse((await disk.text(index)) ?? ''))).toBe('3,2,1');
 
-  page.dispatchEvent(new Event('pagehide'));
-  const next = await open(disk);
-  expect(next.ids()).toEqual(['4', '3', '2']);
-  expect(next.library.get().sessionPhotos[1]).toMatchObject({ caption: 'new' });
-  expect((await stored(disk)).photos).toEqual(['4', '3', '2']);
+  keepAllUnsaved();
+  const next = await start(disk);
+  expect(idsOf(next.get().sessionPhotos)).toBe('4,3,2');
+  expect(next.get().sessionPhotos[1]).toMatchObject({ caption: 'new' });
+  await next.save();
+  expect(idsOf(JSON.parse((await disk.text(index)) ?? ''))).toBe('4,3,2');
   expect(storage.size).toBe(0);
 });
 
 test('deleting keeps the files that another record names, however it spells them', async () => {
   const disk = createDisk();
-  const app = await open(disk);
-  const { addPhoto, addDraftPhoto, deletePhotos, deleteDraftPhoto } = app.library.operations;
+  const { operations } = await start(disk);
   const shared = photo('shared').path;
   const card = '/documents/Kestrovan/CardRenders/card.png';
   for (const path of [shared, photo('1').path, card]) await disk.files.write(path, 'picture');
-  addPhoto(photo('1', { cardRenderedPath: card }));
-  addPhoto(photo('2', { path: shared, cardRenderedPath: `file://${card}` }));
-  addDraftPhoto(photo('draft', { path: `file://${shared}` }));
+  operations.addPhoto(photo('1', { cardRenderedPath: card }));
+  operations.addPhoto(photo('2', { path: shared, cardRenderedPath: `file://${card}` }));
+  operations.addDraftPhoto(photo('draft', { path: `file://${shared}` }));
 
   const pictures = () => disk.names().filter((name) => name.startsWith('Kestrovan'));
-  await deletePhotos(['1', '2']);
+  await operations.deletePhotos(['1', '2']);
   expect(pictures()).toEqual(['Kestrovan/Captures/shared.jpg']);
-  await deleteDraftPhoto(photo('draft'));
+  await operations.deleteDraftPhoto(photo('draft'));
   expect(pictures()).toEqual([]);
   expect(warn).not.toHaveBeenCalled();
 });
 
 test('roles follow the list, and an update never changes a draft into something else', async () => {
-  const { library, ids, draftIds } = await open(createDisk());
-  const { addPhoto, addDraftPhoto, updateDraftPhoto, updatePhoto } = library.operations;
-  addPhoto(photo('1'));
-  addPhoto(photo('2', { assetRole: 'work' }));
-  addDraftPhoto(photo('3', { assetRole: 'work' }));
-  updateDraftPhoto('3', { assetRole: 'work', caption: 'a' });
-  const before = library.get().sessionPhotos;
-  updatePhoto('unknown', { caption: 'a' });
-  expect(library.get().sessionPhotos).toBe(before);
-  expect([...ids(), ...draftIds()]).toEqual(['2', '1', '3']);
-  const { sessionPhotos, draftPhotos } = library.get();
-  expect([...sessionPhotos, ...draftPhotos].map(({ assetRole }) => assetRole)).toEqual([
-    'work',
-    'original',
-    'draft',
+  const { operations, get } = await start(createDisk());
+  operations.addPhoto(photo('1'));
+  operations.addPhoto(photo('2', { assetRole: 'work' }));
+  operations.addDraftPhoto(photo('3', { assetRole: 'work' }));
+  operations.updateDraftPhoto('3', { assetRole: 'work', caption: 'a' });
+  const before = get().sessionPhotos;
+  operations.updatePhoto('unknown', { caption: 'a' });
+  expect(get().sessionPhotos).toBe(before);
+  expect(before.map(({ id, assetRole }) => `${id} ${assetRole}`)).toEqual(['2 work', '1 original']);
+  expect(get().draftPhotos).toMatchObject([
+    { id: '3', assetRole: 'draft', caption: 'a', contentRevision: 1 },
   ]);
-  expect(draftPhotos[0]).toMatchObject({ caption: 'a', contentRevision: 1 });
 });

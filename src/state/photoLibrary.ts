@@ -1,3 +1,4 @@
+import { askForPersistentStorage } from '../platform/persistentStorage.ts';
 import { applyPhotoUpdates } from './contentRevision.ts';
 import { deleteStoredPhotoAssets } from './storage/photoFiles.ts';
 import { saveDraftPhotosToStorage, writePhotoIndex } from './storage/photoIndexes.ts';
@@ -53,9 +54,13 @@ export function createPhotoLibrary() {
   }
 
   const operations = {
-    /** Replaces the whole list. */
+    /** Replaces the whole list. New photos are on disk at once, other changes in a moment. */
     setSessionPhotos(update: ListUpdate) {
-      set({ sessionPhotos: resolve(update, state.sessionPhotos) });
+      const before = state.sessionPhotos;
+      set({ sessionPhotos: resolve(update, before) });
+      if (state.sessionPhotos.length <= before.length) return;
+      void savedPhotos.save();
+      void askForPersistentStorage();
     },
     setDraftPhotos(update: ListUpdate) {
       set({ draftPhotos: resolve(update, state.draftPhotos) });
@@ -93,11 +98,9 @@ export function createPhotoLibrary() {
     updatePhoto(id: string, updates: Partial<StoredPhoto>) {
       set({ sessionPhotos: withUpdates(state.sessionPhotos, id, updates) });
     },
-    /** The new photo is on disk at once. */
     addPhoto(photo: StoredPhoto) {
       const added = { ...photo, assetRole: photo.assetRole ?? 'original' };
-      set({ sessionPhotos: [added, ...state.sessionPhotos] });
-      void savedPhotos.save();
+      operations.setSessionPhotos((current) => [added, ...current]);
     },
     setGalleryCollection(galleryCollection: GalleryCollection) {
       set({ galleryCollection });

@@ -1,7 +1,10 @@
-import { vi } from 'vitest';
+import { replaceFiles } from '../platform/files/files.ts';
 import { memoryFiles } from '../platform/files/memoryFiles.ts';
 import type { FilmPreset } from './filmPreset.ts';
-import type { StoredPhoto } from './storedPhoto.ts';
+import { createPhotoLibrary } from './photoLibrary.ts';
+import { loadStoredDraftPhotos, loadStoredPhotos } from './storage/photoIndexes.ts';
+import { onStorageTrouble } from './storage/storageTrouble.ts';
+import type { PhotoList, StoredPhoto } from './storedPhoto.ts';
 
 export const photo = (id: string, more: Partial<StoredPhoto> = {}): StoredPhoto => ({
   id,
@@ -31,24 +34,14 @@ export function createDisk() {
   };
 }
 
-/** A fresh start of the app on this disk: every module anew, nothing remembered. */
+/** A start of the app on this disk. */
 export async function start(disk: ReturnType<typeof createDisk>) {
-  vi.resetModules();
-  const { replaceFiles } = await import('../platform/files/files.ts');
   replaceFiles(disk.files);
-  const indexes = await import('./storage/photoIndexes.ts');
-  const { onStorageTrouble } = await import('./storage/storageTrouble.ts');
-  const { photoLibrary } = await import('./photoLibrary.ts');
+  const library = createPhotoLibrary();
   const told: string[] = [];
   onStorageTrouble(({ title }) => told.push(title));
-  return {
-    ...indexes,
-    library: photoLibrary,
-    told,
-    async load() {
-      photoLibrary.load(await indexes.loadStoredPhotos(), await indexes.loadStoredDraftPhotos());
-    },
-    ids: () => photoLibrary.get().sessionPhotos.map(({ id }) => id),
-    draftIds: () => photoLibrary.get().draftPhotos.map(({ id }) => id),
-  };
+  library.load(await loadStoredPhotos(), await loadStoredDraftPhotos());
+  return { ...library, told };
 }
+
+export const idsOf = (photos: PhotoList) => photos.map(({ id }) => id).join();

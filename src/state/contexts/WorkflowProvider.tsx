@@ -1,16 +1,26 @@
 import type { ReactNode } from 'react';
+import { DEFAULT_STATE, type StoredState } from '../loadStoredState.ts';
 import { AppearanceProvider } from './appearance.tsx';
 import { PhotosProvider } from './photos.tsx';
 import { PrintWorkflowProvider } from './printWorkflow.tsx';
 import { StartupReadinessProvider } from './startupReadiness.tsx';
 import { ToastProvider } from './toast.tsx';
 
-/** Everything that the whole app shares. */
-export const WorkflowProvider = ({ children }: { children: ReactNode }) => (
+/** Everything that the whole app shares, beginning with what was stored. */
+export const WorkflowProvider = ({
+  stored = DEFAULT_STATE,
+  children,
+}: {
+  stored?: StoredState;
+  children: ReactNode;
+}) => (
   <ToastProvider>
-    <PrintWorkflowProvider>
+    <PrintWorkflowProvider initial={stored.printPreferences}>
       <StartupReadinessProvider>
-        <AppearanceProvider>
+        <AppearanceProvider
+          initial={stored.appearance}
+          initialWatermark={stored.watermarkPreferences}
+        >
           <PhotosProvider>{children}</PhotosProvider>
         </AppearanceProvider>
       </StartupReadinessProvider>

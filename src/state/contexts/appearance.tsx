@@ -9,12 +9,9 @@ import {
 } from 'react';
 import type { AppLanguagePreference } from '../../localization/languages.ts';
 import { useAppLanguagePreference } from '../../localization/useAppLanguagePreference.ts';
-import { type CameraCasingMode, DEFAULT_APP_APPEARANCE } from '../appAppearance.ts';
+import type { AppAppearance, CameraCasingMode } from '../appAppearance.ts';
 import { type AppTheme, type AppThemePalette, getThemePalette } from '../themePalettes.ts';
-import {
-  DEFAULT_WATERMARK_PREFERENCES,
-  type WatermarkPreferences,
-} from '../watermarkPreferences.ts';
+import type { WatermarkPreferences } from '../watermarkPreferences.ts';
 import { requireContext } from './requireContext.ts';
 
 interface AppearanceContextValue {
@@ -31,13 +28,21 @@ interface AppearanceContextValue {
 
 const AppearanceContext = createContext<AppearanceContextValue | undefined>(undefined);
 
-export function AppearanceProvider({ children }: { children: ReactNode }) {
-  const [appTheme, setAppTheme] = useState(DEFAULT_APP_APPEARANCE.theme);
-  const [cameraCasingMode, setCameraCasingMode] = useState(DEFAULT_APP_APPEARANCE.cameraCasingMode);
+export function AppearanceProvider({
+  initial,
+  initialWatermark,
+  children,
+}: {
+  initial: AppAppearance;
+  initialWatermark: WatermarkPreferences;
+  children: ReactNode;
+}) {
+  const [appTheme, setAppTheme] = useState(initial.theme);
+  const [cameraCasingMode, setCameraCasingMode] = useState(initial.cameraCasingMode);
   const { appLanguagePreference, setAppLanguagePreference } = useAppLanguagePreference(
-    DEFAULT_APP_APPEARANCE.languagePreference,
+    initial.languagePreference,
   );
-  const [watermarkPreferences, setWatermarkPreferences] = useState(DEFAULT_WATERMARK_PREFERENCES);
+  const [watermarkPreferences, setWatermarkPreferences] = useState(initialWatermark);
 
   const value = useMemo(
     () => ({

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useMemo, useState } from 'react';
-import { DEFAULT_PRINT_PREFERENCES, type PrintPreferences } from '../printPreferences.ts';
+import type { PrintPreferences } from '../printPreferences.ts';
 import { requireContext } from './requireContext.ts';
 
 interface PrintWorkflowContextValue {
@@ -10,8 +10,14 @@ interface PrintWorkflowContextValue {
 
 const PrintWorkflowContext = createContext<PrintWorkflowContextValue | undefined>(undefined);
 
-export function PrintWorkflowProvider({ children }: { children: ReactNode }) {
-  const [printPreferences, setPrintPreferences] = useState(DEFAULT_PRINT_PREFERENCES);
+export function PrintWorkflowProvider({
+  initial,
+  children,
+}: {
+  initial: PrintPreferences;
+  children: ReactNode;
+}) {
+  const [printPreferences, setPrintPreferences] = useState(initial);
   const value = useMemo(() => ({ printPreferences, setPrintPreferences }), [printPreferences]);
   return <PrintWorkflowContext value={value}>{children}</PrintWorkflowContext>;
 }

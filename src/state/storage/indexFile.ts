@@ -17,7 +17,7 @@ const lastWrites = new Map<string, Promise<void>>();
 async function setAside(path: string) {
   inTheWay.add(path);
   const date = new Date().toISOString().replace(/[:.]/g, '-');
-  await files.move(path, `${path}.unreadable-${date}`);
+  if (await files.exists(path)) await files.move(path, `${path}.unreadable-${date}`);
   inTheWay.delete(path);
 }
 
@@ -30,6 +30,7 @@ async function readList(path: string): Promise<unknown[] | 'missing' | 'unreadab
     return value;
   } catch (error) {
     console.warn(`Failed to read ${path}:`, error);
+    good.delete(path);
     await setAside(path).catch((reason) => console.warn(`Failed to set ${path} aside:`, reason));
     return 'unreadable';
   }

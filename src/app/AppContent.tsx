@@ -1,0 +1,80 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { hideSplash } from '../platform/splash.ts';
+import { persistAppAppearance } from '../state/appAppearance.ts';
+import { useAppearanceContext } from '../state/contexts/appearance.tsx';
+import { usePrintWorkflowContext } from '../state/contexts/printWorkflow.tsx';
+import { useStartupReadinessContext } from '../state/contexts/startupReadiness.tsx';
+import { useToastActionsContext, useToastContext } from '../state/contexts/toast.tsx';
+import { onStorageTrouble } from '../state/storage/storageTrouble.ts';
+import { persistPrintPreferences } from '../state/storedPrintPreferences.ts';
+import { useDialog } from '../ui/layers/DialogProvider.tsx';
+import { Toast } from '../ui/layers/Toast.tsx';
+import { AppNavigator } from './AppNavigator.tsx';
+
+const TOAST_MS = 2200;
+
+/** The screens, the toast above them, and what the whole app does on the side. */
+export function AppContent() {
+  useTheme();
+  useSavedPreferences();
+  useSplash();
+  useStorageTroubleDialog();
+  return (
+    <>
+      <AppNavigator />
+      <AppToast />
+    </>
+  );
+}
+
+function AppToast() {
+  const { toastMessage } = useToastContext();
+  const { setToastMessage } = useToastActionsContext();
+  useEffect(() => {
+    if (!toastMessage) return;
+    const timer = setTimeout(() => setToastMessage(''), TOAST_MS);
+    return () => clearTimeout(timer);
+  }, [toastMessage, setToastMessage]);
+  return <Toast message={toastMessage} visible={toastMessage !== ''} />;
+}
+
+/** Tells the style sheets and the browser's own bars. */
+function useTheme() {
+  const { themePalette } = useAppearanceContext();
+  useLayoutEffect(() => {
+    document.documentElement.dataset.theme = themePalette.id;
+    document
+      .querySelector('meta[name="theme-color"]')
+      ?.setAttribute('content', themePalette.statusBarColor);
+  }, [themePalette]);
+}
+
+function useSavedPreferences() {
+  const { appTheme, cameraCasingMode, appLanguagePreference } = useAppearanceContext();
+  const { printPreferences } = usePrintWorkflowContext();
+  useEffect(() => {
+    void persistAppAppearance({
+      theme: appTheme,
+      cameraCasingMode,
+      languagePreference: appLanguagePreference,
+    });
+  }, [appTheme, cameraCasingMode, appLanguagePreference]);
+  useEffect(() => void persistPrintPreferences(printPreferences), [printPreferences]);
+}
+
+/** The splash goes with the first screen that has something to show. */
+function useSplash() {
+  const { hasInitialCameraPreview, hasInitialGalleryReady } = useStartupReadinessContext();
+  const ready = hasInitialCameraPreview || hasInitialGalleryReady;
+  useEffect(() => {
+    if (ready) void hideSplash();
+  }, [ready]);
+}
+
+function useStorageTroubleDialog() {
+  const { showDialog } = useDialog();
+  useEffect(
+    () => onStorageTrouble(({ title, message }) => showDialog(title, message)),
+    [showDialog],
+  );
+}

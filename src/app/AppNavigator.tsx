@@ -1,0 +1,33 @@
+import { type ComponentType, lazy } from 'react';
+import { CameraShellScreen } from '../camera/index.ts';
+import { useAppearanceContext } from '../state/contexts/appearance.tsx';
+import { type AppRouteParams, appNavigationRef } from '../state/navigation.ts';
+import { Screens } from '../ui/navigation/Screens.tsx';
+
+type Room<Name extends string> = () => Promise<Record<Name, ComponentType>>;
+
+/** A screen whose room is fetched when it is first opened. */
+const screenOf = <Name extends string>(room: Room<Name>, name: Name): ComponentType =>
+  lazy(async () => ({ default: (await room())[name] as ComponentType }));
+
+const gallery = () => import('../gallery/index.ts');
+const settings = () => import('../settings/index.ts');
+
+const screens: Record<keyof AppRouteParams, ComponentType> = {
+  CameraShell: CameraShellScreen,
+  Gallery: screenOf(gallery, 'GalleryShellScreen'),
+  Drafts: screenOf(gallery, 'DraftsShellScreen'),
+  Preview: screenOf(() => import('../workspace/index.ts'), 'PreviewShellScreen'),
+  Edit: screenOf(() => import('../editor/index.ts'), 'EditPhotoShellScreen'),
+  Print: screenOf(() => import('../print/index.ts'), 'PrintSetupShellScreen'),
+  Settings: screenOf(settings, 'SettingsShellScreen'),
+  Licenses: screenOf(settings, 'LicensesShellScreen'),
+  Legal: screenOf(settings, 'LegalShellScreen'),
+};
+
+export function AppNavigator() {
+  const { appLanguagePreference } = useAppearanceContext();
+  return (
+    <Screens navigator={appNavigationRef} components={screens} language={appLanguagePreference} />
+  );
+}

@@ -1,0 +1,16 @@
+import { photoLibrary } from '../state/photoLibrary.ts';
+import { deleteUnusedCardImages } from '../state/storage/cardImages.ts';
+import { findMissingFiles, withoutMissingFiles } from '../state/storage/reconcileStoredPhotos.ts';
+
+/** Brings records and files together again, behind an app that is already in use. */
+export async function tidyLibrary(startedAt: number) {
+  try {
+    const missing = await findMissingFiles(photoLibrary.get().sessionPhotos);
+    // What was added, changed or deleted meanwhile stays so.
+    photoLibrary.operations.setSessionPhotos((current) => withoutMissingFiles(current, missing));
+  } catch (error) {
+    console.warn('Failed to reconcile stored photos:', error);
+  }
+  const { sessionPhotos, draftPhotos } = photoLibrary.get();
+  await deleteUnusedCardImages([...sessionPhotos, ...draftPhotos], startedAt);
+}

@@ -1,0 +1,10 @@
+export default {
+  'Restart App': '重新启动',
+  'Restart Vesklume': '重新启动 Vesklume',
+  'Use Here': '在此使用',
+  'Vesklume is open in another tab': 'Vesklume 已在另一个标签页中打开',
+  'Vesklume needs to restart': 'Vesklume 需要重新启动',
+  'Your local photos remain on this device. Restart the app to continue.':
+    '你的照片都还在这台设备上。重新启动应用即可继续。',
+  'Your photos can be used in one tab at a time.': '你的照片一次只能在一个标签页中使用。',
+};

@@ -1,0 +1,12 @@
+import { device } from './device.ts';
+
+const FADE_MS = 180;
+
+/** Takes away the first picture of a start, which index.html holds. Later calls do nothing. */
+export async function hideSplash() {
+  const splash = document.getElementById('splash');
+  if (!splash) return;
+  const still = device.os === 'ios' || matchMedia('(prefers-reduced-motion: reduce)').matches;
+  if (!still) await splash.animate({ opacity: 0 }, FADE_MS).finished.catch(() => {});
+  splash.remove();
+}
