@@ -1,3 +1,4 @@
+import { parseColor } from './color.ts';
 import type { DrawingNode, Group, Outline, Point, Rect, Stroke } from './drawing.ts';
 
 type Attributes = Readonly<Record<string, string>>;
@@ -6,8 +7,10 @@ type Attributes = Readonly<Record<string, string>>;
 const INHERITED = [
   'fill',
   'fill-rule',
+  'fill-opacity',
   'stroke',
   'stroke-width',
+  'stroke-opacity',
   'stroke-linecap',
   'stroke-linejoin',
   'stroke-dasharray',
@@ -30,6 +33,7 @@ const KNOWN = new Set([
   ...HARMLESS,
   'opacity',
   'transform',
+  'clip-path',
 ]);
 
 interface Artwork {
@@ -64,6 +68,7 @@ function parse(svg: string): Artwork {
   const text = svg.replace(/<\?[\s\S]*?\?>|<!--[\s\S]*?-->|<!DOCTYPE[^>]*>/gi, '');
   const root: DrawingNode[] = [];
   const open = [{ children: root, attributes: {} as Attributes, style: {} as Attributes }];
+  const clips = new Map<string, Outline>();
   let view: Rect | undefined;
 
   for (const [, closing, tag = '', source = '', selfClosing] of text.matchAll(
@@ -81,7 +86,9 @@ function parse(svg: string): Artwork {
     const parent = open.at(-1);
     if (!element || !parent) throw new Error(`SVG: <${tag}> is closed but was never opened`);
     const { children, attributes, style } = element;
-    parent.children.push(...placed(nodesOf(tag, attributes, style, children), attributes));
+    if (tag === 'clipPath') clips.set(`url(#${attributes.id})`, clipOf(children));
+    else
+      parent.children.push(...placed(nodesOf(tag, attributes, style, children), attributes, clips));
   }
   if (!view || open.length > 1) throw new Error('SVG: not a complete document');
   return { view, children: root };
@@ -123,7 +130,7 @@ function nodesOf(
   return [
     {
       ...outlineOf(tag, attributes, style),
-      fill: fill === 'none' ? undefined : color(fill),
+      fill: fill === 'none' ? undefined : color(fill, style['fill-opacity']),
       stroke: strokeOf(style),
     },
   ];
@@ -172,7 +179,7 @@ function strokeOf(style: Attributes): Stroke | undefined {
   if (stroke === 'none') return undefined;
   const dash = style['stroke-dasharray'];
   return {
-    paint: color(stroke),
+    paint: color(stroke, style['stroke-opacity']),
     width: Number.parseFloat(style['stroke-width'] ?? '1'),
     cap: style['stroke-linecap'] as Stroke['cap'],
     join: style['stroke-linejoin'] as Stroke['join'],
@@ -180,22 +187,45 @@ function strokeOf(style: Attributes): Stroke | undefined {
   };
 }
 
-function color(value: string): string {
-  if (/^(#[\da-f]{3,8}|rgba?\([\d\s.,%/]+\))$/i.test(value)) return value;
-  if (value in NAMED) return NAMED[value] as string;
-  throw new Error(`SVG: unknown colour ${value}`);
-}
-
-const NAMED: Record<string, string> = {
+const NAMED: Readonly<Record<string, string>> = {
   black: '#000000',
   white: '#ffffff',
   transparent: 'rgba(0,0,0,0)',
 };
 
-/** Opacity and transforms as groups around the nodes; the first transform of the list is the outermost. */
-function placed(nodes: DrawingNode[], { opacity, transform = '' }: Attributes): DrawingNode[] {
+function color(value: string, opacity = '1'): string {
+  const text = NAMED[value] ?? value;
+  if (!/^(#([\da-f]{3}|[\da-f]{6}|[\da-f]{8})|rgba?\([\d\s.,/]+\))$/i.test(text))
+    throw new Error(`SVG: unknown colour ${value}`);
+  if (opacity === '1') return text;
+  const [red, green, blue, alpha] = parseColor(text);
+  return `rgba(${red},${green},${blue},${alpha * Number(opacity)})`;
+}
+
+function clipOf([shape, ...more]: DrawingNode[]): Outline {
+  if (
+    more.length ||
+    !(shape?.kind === 'path' || shape?.kind === 'rect' || shape?.kind === 'circle')
+  )
+    throw new Error('SVG: a clip path must be one plain shape');
+  const { fill, stroke, ...outline } = shape;
+  return outline;
+}
+
+/** Clip, opacity and transforms as groups around the nodes; the first transform of the list is the outermost. */
+function placed(
+  nodes: DrawingNode[],
+  attributes: Attributes,
+  clips: ReadonlyMap<string, Outline>,
+): DrawingNode[] {
   if (nodes.length === 0) return nodes;
+  const { transform = '', opacity, 'clip-path': clipped } = attributes;
   let children = nodes;
+  if (clipped) {
+    const clip = clips.get(clipped);
+    if (!clip) throw new Error(`SVG: unknown clip path ${clipped}`);
+    children = [{ kind: 'group', clip, children }];
+  }
   if (opacity && Number(opacity) < 1)
     children = [{ kind: 'group', opacity: Number(opacity), children }];
   const steps = [...transform.matchAll(/(\w+)\s*\(([^)]*)\)/g)].reverse();
