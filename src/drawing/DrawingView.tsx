@@ -1,6 +1,9 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef } from 'react';
+import type { Context } from './canvasKit.ts';
 import type { Drawing, DrawingError } from './drawing.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
+import { pixelSize } from './pixelSize.ts';
+import { usePixelRatio } from './usePixelRatio.ts';
 
 export interface DrawingViewProps {
   /** Keep the object as long as its content stays the same: another object is painted anew. */
@@ -21,44 +24,41 @@ export interface DrawingViewProps {
 
 /** Shows a drawing in device pixels. The old picture stays until the new one is complete. */
 export function DrawingView(props: DrawingViewProps) {
-  const { drawing, width, label, pixelRatio = devicePixelRatio, className, style } = props;
+  const { drawing, width, label, pixelRatio, className, style } = props;
   const view = useRef<HTMLCanvasElement>(null);
   const latest = useRef(props);
-  const columns = Math.max(1, Math.round(width * pixelRatio));
-  const rows = Math.max(1, Math.round((columns * drawing.height) / drawing.width));
+  const deviceRatio = usePixelRatio();
+  const pixels = Math.max(1, Math.round(width * (pixelRatio ?? deviceRatio)));
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     latest.current = props;
   });
 
   useLayoutEffect(() => {
-    const canvas = view.current as HTMLCanvasElement;
-    const painter = pagePainter();
     const leaving = new AbortController();
     const show = () => {
-      if (leaving.signal.aborted) return;
-      // A canvas of the page may move to the GPU, which draws coarser edges: paint on one that can't.
-      const own = pageKit.canvas(columns, rows);
-      painter.paint(
-        drawing,
-        own.getContext('2d') as OffscreenCanvasRenderingContext2D,
-        columns,
-        rows,
-      );
-      canvas.width = columns;
-      canvas.height = rows;
-      canvas.getContext('2d')?.drawImage(own, 0, 0);
-      own.width = 0;
+      if (leaving.signal.aborted || !view.current) return;
+      paintOn(view.current, drawing, pixels);
       latest.current.onShown?.();
     };
-    const scale = columns / drawing.width;
-    if (painter.loaded(drawing, scale)) show();
-    else
-      painter.load(drawing, scale, leaving.signal).then(show, (error) => {
-        if (!leaving.signal.aborted) latest.current.onError?.(error as DrawingError);
-      });
+    const fail = (error: DrawingError) => {
+      if (!leaving.signal.aborted) latest.current.onError?.(error);
+    };
+    const painter = pagePainter();
+    const scale = pixels / drawing.width;
+    // A drawing whose pictures are there appears in this very frame.
+    if (painter.loaded(drawing, scale)) attempt(show, fail);
+    else painter.load(drawing, scale, leaving.signal).then(show).catch(fail);
     return () => leaving.abort();
-  }, [drawing, columns, rows]);
+  }, [drawing, pixels]);
+
+  // Browsers keep the pixels of a removed canvas for a while, and iPhones soon run out of them.
+  useEffect(() => {
+    const canvas = view.current;
+    return () => {
+      if (canvas) canvas.width = 0;
+    };
+  }, []);
 
   return (
     <canvas
@@ -75,4 +75,30 @@ export function DrawingView(props: DrawingViewProps) {
       }}
     />
   );
+}
+
+function attempt(action: () => void, fail: (error: DrawingError) => void) {
+  try {
+    action();
+  } catch (error) {
+    fail(error as DrawingError);
+  }
+}
+
+function paintOn(canvas: HTMLCanvasElement, drawing: Drawing, pixels: number) {
+  const { columns, rows } = pixelSize(drawing, pixels);
+  // A canvas of the page may move to the GPU while it is painted, and the GPU draws coarser edges.
+  const own = pageKit.canvas(columns, rows);
+  pagePainter().paint(drawing, own.getContext('2d') as Context, columns, rows);
+  // This flag keeps the finished pixels out of the GPU's memory, where a crash of the driver would
+  // leave an empty card.
+  const context = canvas.getContext('2d', { willReadFrequently: true });
+  if (canvas.width !== columns) canvas.width = columns;
+  if (canvas.height !== rows) canvas.height = rows;
+  if (context) {
+    context.globalCompositeOperation = 'copy';
+    context.drawImage(own, 0, 0);
+  }
+  own.width = 0;
+  own.height = 0;
 }

@@ -1,6 +1,7 @@
 import type { Canvas, CanvasKit, Context } from './canvasKit.ts';
 import { type Drawing, DrawingError } from './drawing.ts';
 import type { Painter } from './painter.ts';
+import { pixelSize } from './pixelSize.ts';
 
 export interface RenderOptions {
   /** In pixels; the height follows from the drawing's shape. */
@@ -11,9 +12,6 @@ export interface RenderOptions {
   quality?: number;
   signal?: AbortSignal;
 }
-
-/** iPhones refuse larger canvases. */
-const MAX_PIXELS = 16_777_216;
 
 let last: Promise<unknown> = Promise.resolve();
 
@@ -35,22 +33,16 @@ async function render(
   drawing: Drawing,
   { width, format = 'jpeg', quality = 0.9, signal }: RenderOptions,
 ): Promise<Blob> {
-  const columns = Math.round(width);
-  const rows = Math.round((columns * drawing.height) / drawing.width);
-  const size = `${columns} x ${rows}`;
-  if (!(columns > 0 && rows > 0 && columns * rows <= MAX_PIXELS))
-    throw new DrawingError('size', size);
-
+  const { columns, rows } = pixelSize(drawing, width);
   const checkAborted = () => {
-    if (signal?.aborted) throw new DrawingError('aborted', size);
+    if (signal?.aborted) throw new DrawingError('aborted', 'renderDrawing');
   };
   checkAborted();
   await painter.load(drawing, columns / drawing.width, signal);
   checkAborted();
   const canvas = kit.canvas(columns, rows);
   try {
-    const context = canvas.getContext('2d');
-    if (!context) throw new DrawingError('size', size);
+    const context = canvas.getContext('2d') as Context;
     painter.paint(drawing, context, columns, rows);
     if (format === 'jpeg') fillBehind(context, canvas);
     const file = await kit.encode(canvas, `image/${format}`, quality);

@@ -1,0 +1,13 @@
+import { type Drawing, DrawingError } from './drawing.ts';
+
+/** iPhones refuse larger canvases. */
+const MAX_PIXELS = 16_777_216;
+
+/** The whole pixels of a drawing that is `width` pixels wide. Rejects what no canvas can hold. */
+export function pixelSize(drawing: Drawing, width: number): { columns: number; rows: number } {
+  const columns = Math.round(width);
+  const rows = Math.round((columns * drawing.height) / drawing.width);
+  if (!(columns > 0 && rows > 0 && columns * rows <= MAX_PIXELS))
+    throw new DrawingError('size', `${columns} x ${rows}`);
+  return { columns, rows };
+}
