@@ -1,0 +1,118 @@
+import { expect, test } from '@playwright/test';
+import type { DrawingNode } from '../src/drawing/index.ts';
+
+test.use({ viewport: { width: 400, height: 500 }, deviceScaleFactor: 2 });
+test.beforeEach(({ page }) => page.goto('/pages/drawings.html?empty'));
+
+test('the screen and a file from the worker are the same in every pixel', async ({ page }) => {
+  const difference = await page.evaluate(async () => {
+    const { show, renderDrawing, contactSheet, difference } = drawings;
+    const screen = await show(contactSheet, 400);
+    return difference(screen, await renderDrawing(contactSheet, { width: 800, format: 'png' }));
+  });
+  expect(difference).toBe(0);
+  expect(page.workers()).toHaveLength(1);
+});
+
+test('Chinese on a Chinese page has the same letters in the worker', async ({ page }) => {
+  const difference = await page.evaluate(async () => {
+    document.documentElement.lang = 'zh-CN';
+    const { show, renderDrawing, difference } = drawings;
+    const font = { family: 'system', size: 40 };
+    const drawing = {
+      width: 200,
+      height: 60,
+      background: '#ffffff',
+      children: [{ kind: 'text', text: '直骨今', x: 0, y: 0, font, color: '#000000' }] as const,
+    };
+    const screen = await show(drawing, 200);
+    const file = await renderDrawing(drawing, { width: 400, format: 'png' });
+    document.documentElement.lang = 'ja';
+    const japanese = await renderDrawing(drawing, { width: 400, format: 'png' });
+    return [await difference(screen, file), (await difference(file, japanese)) === 0];
+  });
+  expect(difference).toEqual([0, false]);
+});
+
+test('cameras may store a picture in eight ways', async ({ page }) => {
+  const seen = await page.evaluate(async () => {
+    const { cornersOf, cornersPicture, pixelsOf, renderDrawing } = drawings;
+    const corners: string[] = [];
+    for (let orientation = 1; orientation <= 8; orientation++) {
+      const source = URL.createObjectURL(await cornersPicture(orientation));
+      const picture = { kind: 'image', source, x: 0, y: 0, width: 40, height: 40 } as const;
+      const drawing = {
+        width: 40,
+        height: 40,
+        children: [{ ...picture, fit: 'stretch' }] as const,
+      };
+      corners.push(cornersOf(await pixelsOf(await renderDrawing(drawing, { width: 40 }))));
+    }
+    return corners;
+  });
+  expect(seen).toEqual([
+    ...['RG/BW', 'GR/WB', 'WB/GR', 'BW/RG'],
+    ...['RB/GW', 'BR/WG', 'WG/BR', 'GW/RB'],
+  ]);
+});
+
+test('a stored picture is read without a service worker', async ({ page }) => {
+  const corners = await page.evaluate(async () => {
+    const { cornersOf, cornersPicture, files, pixelsOf, renderDrawing, show } = drawings;
+    const path = '/documents/a card/1 %.jpg';
+    await files.write(path, await cornersPicture(1));
+    const source = files.displayUrl(path);
+    const children = [{ kind: 'image', source, x: 0, y: 0, width: 80, height: 60 }] as const;
+    const drawing = { width: 80, height: 60, children };
+    const pictures = [await show(drawing, 80), await renderDrawing(drawing, { width: 80 })];
+    return Promise.all(pictures.map(async (picture) => cornersOf(await pixelsOf(picture))));
+  });
+  expect(corners).toEqual(['RG/BW', 'RG/BW']);
+});
+
+test('what cannot be painted is refused with its reason, and the next picture works', async ({
+  page,
+}) => {
+  const outcomes = await page.evaluate(async () => {
+    const { cornersPicture, renderDrawing, show } = drawings;
+    const whole = await cornersPicture(1);
+    const url = (content: BlobPart) => URL.createObjectURL(new Blob([content]));
+    const image = (source: string) =>
+      ({ kind: 'image', source, x: 0, y: 0, width: 8, height: 8 }) as const;
+    const text = (family: string) =>
+      ({ kind: 'text', text: 'a', x: 0, y: 0, font: { family, size: 9 }, color: '#000' }) as const;
+    const drawingOf = (node: DrawingNode) => ({ width: 8, height: 8, children: [node] });
+    const cases: [string, DrawingNode, number][] = [
+      ['missing picture', image('/nothing.jpg'), 8],
+      ['missing stored picture', image('/documents/nothing.jpg'), 8],
+      ['cut off picture', image(url(whole.slice(0, whole.size * 0.7))), 8],
+      ['empty picture', image(url('')), 8],
+      ['unknown font', text('Nope'), 8],
+      ['no size', text('system'), Number.NaN],
+      ['too large', text('system'), 5000],
+      ['sound', text('system'), 8],
+    ];
+    const outcome = (work: Promise<unknown>) =>
+      work.then(
+        () => 'done',
+        (error) => error.reason ?? String(error),
+      );
+    const results: Record<string, string[]> = {};
+    for (const [name, node, width] of cases)
+      results[name] = [
+        await outcome(renderDrawing(drawingOf(node), { width })),
+        await outcome(show(drawingOf(node), width, 1)),
+      ];
+    return results;
+  });
+  expect(outcomes).toEqual({
+    'missing picture': ['image', 'image'],
+    'missing stored picture': ['image', 'image'],
+    'cut off picture': ['image', 'image'],
+    'empty picture': ['image', 'image'],
+    'unknown font': ['font', 'font'],
+    'no size': ['size', 'size'],
+    'too large': ['size', 'size'],
+    sound: ['done', 'done'],
+  });
+});
