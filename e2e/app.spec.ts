@@ -1,0 +1,109 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openPlatform } from './inPage/open.ts';
+
+const picture = {
+  name: 'red.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8DwHwAFBQIAX8jx0gAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+async function importPicture(page: Page) {
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Import' }).click();
+  await (await choosing).setFiles(picture);
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('everything is as it was after a reload: the screens, a photo just added, the theme', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await button(page, 'Settings').click();
+  await page.getByRole('button', { name: 'Boy' }).click();
+  await page.reload();
+  await expect(page.locator('html')).toHaveAttribute('data-theme', 'boy');
+  await button(page, 'Back').click();
+  await button(page, 'Gallery').click();
+  await importPicture(page);
+  await page.getByText('1 photo').waitFor();
+  await page.reload();
+  await expect(page.getByText('1 photo')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Settings')).toBeVisible();
+});
+
+test('a new start opens the camera', async ({ page, context }) => {
+  await page.goto('/');
+  await button(page, 'Gallery').click();
+  await page.getByText('No Photos Yet').waitFor();
+  await page.close();
+  const next = await context.newPage();
+  await next.goto('/');
+  await expect(button(next, 'Settings')).toBeVisible();
+  await expect(next.locator('#splash')).toHaveCount(0);
+});
+
+test.describe('without the worker', () => {
+  test.use({ serviceWorkers: 'block' });
+
+  test('a screen that fails leads to the restart page, and that to the camera', async ({
+    page,
+  }) => {
+    await page.goto('/');
+    await page.route('**/assets/gallery-*.js', (route) => route.abort());
+    await button(page, 'Gallery').click();
+    const notice = page.getByRole('alert');
+    await expect(notice).toContainText('Vesklume needs to restart');
+    await page.unroute('**/assets/gallery-*.js');
+    await button(page, 'Restart Vesklume').click();
+    await expect(button(page, 'Settings')).toBeVisible();
+    await button(page, 'Gallery').click();
+    await expect(page.getByText('No Photos Yet')).toBeVisible();
+  });
+});
+
+test('a damaged photo list is set aside, the user is told, and new photos stay', async ({
+  page,
+}) => {
+  await openPlatform(page);
+  const index = '/documents/polaroid-session-photos.json';
+  await page.evaluate((path) => platform.files.write(path, '[{"id":'), index);
+  await page.goto('/');
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText('Photo List Damaged');
+  await button(page, 'OK').click();
+  await button(page, 'Gallery').click();
+  await importPicture(page);
+  await page.getByText('1 photo').waitFor();
+  await page.reload();
+  await expect(page.getByText('1 photo')).toBeVisible();
+  await expect(dialog).toHaveCount(0);
+  await openPlatform(page);
+  const kept = await page.evaluate(async () => {
+    const entries = await platform.files.list('/documents');
+    const aside = entries.find(({ name }) => name.includes('unreadable'));
+    return platform.files.readText(aside?.path ?? '');
+  });
+  expect(kept).toBe('[{"id":');
+});
+
+test('one tab has the photos; another one asks, takes over and shows them', async ({
+  page,
+  context,
+}) => {
+  await page.goto('/');
+  await button(page, 'Gallery').click();
+  await importPicture(page);
+  await page.getByText('1 photo').waitFor();
+  const second = await context.newPage();
+  await second.goto('/');
+  await expect(second.getByRole('alert')).toContainText('open in another tab');
+  await button(second, 'Use Here').click();
+  await button(second, 'Gallery').click();
+  await expect(second.getByText('1 photo')).toBeVisible();
+  await expect(page.getByRole('alert')).toContainText('open in another tab');
+});
