@@ -1,10 +1,11 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { fonts } from './tools/fonts.ts';
+import { inlineSvg } from './tools/inline-svg.ts';
 import { serviceWorker } from './tools/service-worker.ts';
 
 export default defineConfig({
-  plugins: [react(), fonts(), serviceWorker()],
+  plugins: [react(), fonts(), inlineSvg(), serviceWorker()],
   cacheDir: '.vite',
   worker: { format: 'es' },
   build: {

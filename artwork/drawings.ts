@@ -3,6 +3,7 @@ import { fitInto, lineWeightFault, pictureSize, stickerSvg } from './kit/sticker
 import { svgDocument } from './kit/svg.ts';
 import { kids } from './mascot/kids.ts';
 import { oneColourPortrait } from './mascot/portrait.ts';
+import { appIconSvg, logoSvg } from './pictures/appIcon.ts';
 import type { StickerPicture } from './pictures/picture.ts';
 import { stickerPictures } from './stickerPictures.ts';
 
@@ -22,6 +23,8 @@ export interface DrawingFile {
 const TILE = 192;
 
 export const GENERATED = 'generated';
+/** Committed, so that the page's head always finds them. */
+const ICONS = 'public/icons';
 const STICKER_DOWNLOADS = 'public/downloads/stickers-v1';
 
 export function stickerFile({ file, download }: StickerPicture): string {
@@ -42,6 +45,23 @@ export const drawings: Record<string, DrawingFiles> = {
       { svg: () => oneColourPortrait(kid), files: [{ path: portraitFile(kid.who) }] },
     ]),
   ),
+  'icons/logo': { svg: logoSvg, files: [{ path: `${ICONS}/logo.svg` }] },
+  'icons/app': {
+    svg: () => appIconSvg({ margin: 130, corner: 224 }),
+    files: [
+      { path: `${ICONS}/app-512.png`, width: 512 },
+      { path: `${ICONS}/app-192.png`, width: 192 },
+    ],
+  },
+  // The system cuts these into its own shape.
+  'icons/maskable': {
+    svg: () => appIconSvg({ margin: 200, corner: 0 }),
+    files: [{ path: `${ICONS}/maskable-512.png`, width: 512 }],
+  },
+  'icons/apple': {
+    svg: () => appIconSvg({ margin: 140, corner: 0 }),
+    files: [{ path: `${ICONS}/apple-180.png`, width: 180 }],
+  },
 };
 
 function stickerDrawing(picture: StickerPicture): DrawingFiles {

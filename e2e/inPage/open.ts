@@ -23,6 +23,11 @@ export async function openPlatform(page: Page) {
     route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Empty</title>' }),
   );
   await page.goto('/empty');
+  await addPlatform(page);
+}
+
+/** The same modules in a page that is open: they share the app's files, but not its memory. */
+export async function addPlatform(page: Page) {
   bundled ??= bundle();
   await page.addScriptTag({ content: await bundled });
 }

@@ -1,0 +1,73 @@
+import { createHash } from 'node:crypto';
+import { expect, type Page } from '@playwright/test';
+import { test } from './hostedCopy.ts';
+
+/** Opens the app and waits until its worker answers for it. */
+async function visit(page: Page, address: string) {
+  await page.goto(address);
+  await page.evaluate(async () => {
+    const { serviceWorker } = navigator;
+    if (!serviceWorker.controller)
+      await new Promise((resolve) => serviceWorker.addEventListener('controllerchange', resolve));
+  });
+}
+
+const started = (page: Page) => expect(page.locator('#root > *').first()).toBeVisible();
+
+test('starts without a network, again and again', async ({ page, host }) => {
+  await visit(page, host.address);
+  await started(page);
+  await host.goOffline();
+  for (let start = 0; start < 3; start++) {
+    await page.goto('about:blank');
+    await page.goto(host.address);
+    await started(page);
+  }
+  // The fonts of the first screen are there too.
+  const loaded = await page.evaluate(async () => {
+    await Promise.all([
+      document.fonts.load('700 16px Figtree'),
+      document.fonts.load('16px "Space Mono"'),
+    ]);
+    return [...document.fonts].filter(({ status }) => status === 'loaded').length;
+  });
+  expect(loaded).toBe(2);
+});
+
+test('artwork is fetched when first used and then stays', async ({ page, host }) => {
+  await visit(page, host.address);
+  const path = '/assets/fonts/pacifico-latin-400-normal.woff2';
+  expect(host.asked).not.toContain(path);
+  const load = () => page.evaluate(async (url) => (await fetch(url)).status, path);
+  expect(await load()).toBe(200);
+  await host.goOffline();
+  expect(await load()).toBe(200);
+});
+
+test('the next start shows a new build, but never half of one', async ({ page, host }) => {
+  await visit(page, host.address);
+  const hash = (text: string) => createHash('sha256').update(text).digest('base64');
+  const [oldPage, worker] = [host.read('index.html'), host.read('sw.js')];
+  const newPage = oldPage.replace('<title>Vesklume', '<title>New Vesklume');
+  const update = () =>
+    page.evaluate(async () => {
+      const registration = await navigator.serviceWorker.ready;
+      await registration.update();
+      const { installing } = registration;
+      if (!installing) return registration.waiting?.state;
+      return new Promise((resolve) => {
+        installing.onstatechange = () => resolve(installing.state);
+      });
+    });
+
+  // The worker is uploaded, the page is not yet.
+  host.write('sw.js', worker.replace(hash(oldPage), hash(newPage)));
+  expect(await update()).toBe('redundant');
+  await page.reload();
+  await expect(page).toHaveTitle('Vesklume');
+
+  host.write('index.html', newPage);
+  expect(await update()).toBe('installed');
+  await page.reload();
+  await expect(page).toHaveTitle('New Vesklume');
+});
