@@ -20,7 +20,7 @@ import { Screens, useScreen } from '../../src/ui/navigation/Screens.tsx';
 document.documentElement.dataset.theme =
   new URLSearchParams(location.search).get('theme') ?? 'girl';
 
-const navigator = createNavigator<{
+export const pages = createNavigator<{
   Home: Record<never, never>;
   List: { note?: string };
   Card: { id: string };
@@ -29,7 +29,7 @@ const navigator = createNavigator<{
   List: { path: '/list', below: 'Home' },
   Card: { path: '/card/:id', below: 'List' },
 });
-Object.assign(globalThis, { navigator_: navigator });
+Object.assign(globalThis, { pages });
 
 /** What happened, in order. */
 function log(text: string) {
@@ -56,7 +56,7 @@ function Home() {
     <Page>
       <Header main title="Home" />
       <PageScroll>
-        <Button onClick={() => navigator.push('List')}>Open list</Button>
+        <Button onClick={() => pages.push('List')}>Open list</Button>
         <Button quiet onClick={() => setSheet(1)}>
           Open sheet
         </Button>
@@ -110,7 +110,7 @@ function Home() {
 }
 
 const ids = Array.from({ length: 60 }, (_, id) => String(id));
-const back = <IconButton icon={backIcon} label="Back" onClick={() => navigator.pop()} />;
+const back = <IconButton icon={backIcon} label="Back" onClick={() => pages.pop()} />;
 
 function List() {
   const { params } = useScreen<{ note?: string }>();
@@ -120,7 +120,7 @@ function List() {
       <PageScroll>
         {ids.map((id) => (
           <p key={id}>
-            <button type="button" onClick={() => navigator.push('Card', { id })}>
+            <button type="button" onClick={() => pages.push('Card', { id })}>
               Card {id}
             </button>
           </p>
@@ -136,7 +136,7 @@ function Card() {
   const { showDialog } = useDialog();
   useEffect(() => {
     if (text === '') return;
-    return navigator.beforeLeave(
+    return pages.beforeLeave(
       key,
       () =>
         new Promise((resolve) => {
@@ -157,7 +157,7 @@ function Card() {
       <Header title={`Card ${params.id}`} start={back} />
       <PageScroll>
         <TextField label="Caption" value={text} onChange={setText} />
-        <Button quiet onClick={() => navigator.setParams(key, { id: `${Number(params.id) + 1}` })}>
+        <Button quiet onClick={() => pages.setParams(key, { id: `${Number(params.id) + 1}` })}>
           Next card
         </Button>
       </PageScroll>
@@ -168,7 +168,7 @@ function Card() {
 createRoot(document.getElementById('root') as HTMLElement).render(
   <AdaptiveSurface>
     <DialogProvider>
-      <Screens navigator={navigator} components={{ Home, List, Card }} />
+      <Screens navigator={pages} components={{ Home, List, Card }} />
     </DialogProvider>
   </AdaptiveSurface>,
 );

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, type RefObject, use, useLayoutEffect, useRef } from 'react';
+import { createContext, type ReactNode, type RefObject, use, useEffect, useRef } from 'react';
 import { dragAway } from './dragAway.ts';
 import { SheetDoneButton } from './SheetDoneButton.tsx';
 import css from './SheetHeader.module.css';
@@ -32,7 +32,8 @@ export function SheetHeader({
   close.current = sheet?.onClose;
   const panel = sheet?.draggable ? sheet.panel : undefined;
 
-  useLayoutEffect(() => {
+  // Not a layout effect: those run before the panel around this header has its ref.
+  useEffect(() => {
     if (!panel?.current || !ref.current) return;
     return dragAway(ref.current, panel.current, () => close.current?.());
   }, [panel]);

@@ -50,12 +50,13 @@ export function dragAway(handle: HTMLElement, panel: HTMLElement, onAway: () => 
   handle.addEventListener(
     'lostpointercapture',
     (event) => {
+      const height = panel.offsetHeight;
       panel.toggleAttribute('data-dragging', false);
       panel.style.transform = '';
       // A finger that rested before it was lifted has lost its speed.
       const flung = speed >= FAST && event.timeStamp - time < 100;
       if (y < FAR && !flung) return;
-      panel.style.setProperty('--exit', `${panel.offsetHeight}px`);
+      panel.style.setProperty('--exit', `${height}px`);
       onAway();
     },
     { signal },

@@ -1,0 +1,88 @@
+import { expect, type Page, test } from '@playwright/test';
+
+// The small app in pages/screens.tsx: Home, List, Card.
+const open = (page: Page, address = '') => page.goto(`/pages/screens.html${address}`);
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 });
+
+test('back, forward and reload find the screens as they were left', async ({ page }) => {
+  await open(page);
+  await button(page, 'Open list').click();
+  await button(page, 'Card 40').click();
+  await button(page, 'Next card').click();
+  await expect(heading(page, 'Card 41')).toBeVisible();
+  await page.reload();
+  await expect(heading(page, 'Card 41')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'List')).toBeVisible();
+  await page.goForward();
+  await expect(heading(page, 'Card 41')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await expect(heading(page, 'Home')).toBeVisible();
+  await expect(page).toHaveURL(/#\/$/);
+});
+
+test('going back keeps the scrolling and the focus', async ({ page }) => {
+  await open(page);
+  await button(page, 'Open list').click();
+  await button(page, 'Card 40').focus();
+  await page.keyboard.press('Enter');
+  await expect(heading(page, 'Card 40')).toBeVisible();
+  expect(await page.evaluate(() => document.activeElement?.closest('[data-name]'))).not.toBeNull();
+  await page.goBack();
+  await expect(button(page, 'Card 40')).toBeFocused();
+  await expect(button(page, 'Card 40')).toBeInViewport();
+});
+
+test('a link opens its screen above those that lead to it', async ({ page }) => {
+  await open(page, '#/card/7');
+  await expect(heading(page, 'Card 7')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(heading(page, 'List')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(heading(page, 'Home')).toBeVisible();
+  await page.evaluate(() => {
+    location.hash = '#/card/8';
+  });
+  await expect(heading(page, 'Card 8')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'Home')).toBeVisible();
+});
+
+test('unsaved work is asked about, however the screen is left', async ({ page }) => {
+  await open(page);
+  await button(page, 'Open list').click();
+  await button(page, 'Card 3').click();
+  await page.getByLabel('Caption').fill('Lake');
+  for (const leave of [() => page.goBack(), () => button(page, 'Back').click()]) {
+    await leave();
+    await expect(page.getByRole('alertdialog', { name: 'Save changes?' })).toBeVisible();
+    await page.goBack(); // closes the question, not the screen
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    await expect(page.getByLabel('Caption')).toHaveValue('Lake');
+  }
+  // Two screens back at once, over the guarded one.
+  await page.evaluate(() => history.go(-2));
+  await button(page, 'Discard').click();
+  await expect(heading(page, 'Home')).toBeVisible();
+});
+
+test('screens can follow each other faster than the browser', async ({ page }) => {
+  await open(page);
+  await page.evaluate(async () => {
+    const { pages } = globalThis as unknown as {
+      pages: typeof import('./pages/screens.tsx').pages;
+    };
+    pages.push('List');
+    pages.push('Card', { id: '1' });
+    const popped = pages.pop();
+    pages.push('Card', { id: '2' });
+    await popped;
+  });
+  await expect(heading(page, 'Card 2')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'List')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'Home')).toBeVisible();
+});
