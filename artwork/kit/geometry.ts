@@ -2,7 +2,7 @@
 // whole numbers. (The canvas library has path operations too; they fail silently on busy drawings.)
 import { Path2D, StrokeCap, StrokeJoin } from '@napi-rs/canvas';
 import Clipper, { type Polygon } from 'clipper-lib';
-import { flatten, type GroupPart, type Parts, type PathPart } from './parts.ts';
+import { at, flatten, type GroupPart, type Parts, type PathPart } from './parts.ts';
 
 export type Area = Polygon[];
 export type Point = [x: number, y: number];
@@ -92,6 +92,12 @@ export function boundsOf(parts: Parts) {
     bottom = Math.max(bottom, Y / PRECISION);
   }
   return { left, top, right, bottom, width: right - left, height: bottom - top };
+}
+
+/** The same parts with their middle at 0,0. */
+export function centred(parts: Parts) {
+  const { left, top, right, bottom } = boundsOf(parts);
+  return at(parts, -(left + right) / 2, -(top + bottom) / 2);
 }
 
 const toArea = (lines: Point[][]): Area =>

@@ -42,6 +42,8 @@ interface WordLook {
   arc?: number;
   /** Height of the letters, as a factor. */
   tall?: number;
+  /** Colour of the block. */
+  block?: string;
 }
 
 /** A drawn word: letters bounce a little, in turn of colour, and stand on one block of ink. */
@@ -50,7 +52,7 @@ export function word(
   face: Face,
   size: number,
   fills: readonly string[],
-  { bounce = 1, gap = 26, arc = 0, tall = 1 }: WordLook = {},
+  { bounce = 1, gap = 26, arc = 0, tall = 1, block = palette.ink }: WordLook = {},
 ): Parts {
   const letters = spacedByEye(words, face, size, gap, tall);
   const half = size * tall * 0.34; // letters turn about their middle
@@ -65,14 +67,9 @@ export function word(
         up * 3 * bounce + side * arc * 12,
       );
     });
-  const block = dance(({ d }) => ({
-    d,
-    fill: palette.ink,
-    stroke: palette.ink,
-    width: 2 * LINE + 2,
-  }));
+  const ground = dance(({ d }) => ({ d, fill: block, stroke: block, width: 2 * LINE + 2 }));
   const colours = dance(({ d }, i) => flat(d, fills[i % fills.length] ?? palette.coral));
-  return [at(block, 0, LINE), block, colours];
+  return [at(ground, 0, LINE), ground, colours];
 }
 
 interface PlacedLetter {

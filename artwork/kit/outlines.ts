@@ -44,4 +44,35 @@ export function perforated(width: number, height: number, across: number, down: 
   return `${start}${edge(across, 1, 0)}${edge(down, 0, 1)}${edge(across, -1, 0)}${edge(down, 0, -1)}Z`;
 }
 
+type Corner = readonly [x: number, y: number];
+
+/** A polygon whose corners are rounded over `radius` units of each edge. */
+export function roundedPolygon(corners: readonly Corner[], radius: number) {
+  const towards = ([x, y]: Corner, [toX, toY]: Corner) => {
+    const length = Math.hypot(toX - x, toY - y);
+    const part = Math.min(radius, length / 2) / length;
+    return `${round(x + (toX - x) * part)},${round(y + (toY - y) * part)}`;
+  };
+  const bends = corners.map((corner, i) => {
+    const before = corners.at(i - 1) as Corner;
+    const after = corners[(i + 1) % corners.length] as Corner;
+    return `${towards(corner, before)}Q${corner.map(round)} ${towards(corner, after)}`;
+  });
+  return `M${bends.join('L')}Z`;
+}
+
+/** A star around 0,0 with one point upwards. */
+export function star(points: number, outer: number, inner: number, rounding: number) {
+  const corners = Array.from({ length: 2 * points }, (_, i): Corner => {
+    const radius = i % 2 ? inner : outer;
+    const angle = (Math.PI * i) / points - Math.PI / 2;
+    return [radius * Math.cos(angle), radius * Math.sin(angle)];
+  });
+  return roundedPolygon(corners, rounding);
+}
+
+/** An outline at another size, so that its line keeps its weight. Only for the commands M, L, C, Q and Z. */
+export const resized = (d: string, by: number) =>
+  d.replace(/-?[\d.]+/g, (value) => String(round(Number(value) * by)));
+
 const round = (value: number) => Number(value.toFixed(1));

@@ -12,6 +12,8 @@ export interface PathPart {
   stroke?: string;
   width?: number;
   opacity?: number;
+  /** Lengths of dashes and gaps, for stitches. */
+  dash?: string;
   /** In one-colour drawings a light part clears what lies behind it; a left-out one isn't there. */
   oneColour?: 'light' | 'left out';
 }
@@ -82,6 +84,10 @@ export const solid = (d: string, fill: string, marks: Parts = [], width = LINE):
   inside(d, marks),
   line(d, width),
 ];
+
+/** A solid thing whose shade follows its lower right edge, `depth` wide. */
+export const shaded = (d: string, fill: string, shade: string, depth = 26, marks: Parts = []) =>
+  solid(d, shade, [at(flat(d, fill), -depth, -depth), marks]);
 
 export const at = (parts: Parts, x: number, y: number, turn = 0, scale = 1): GroupPart => ({
   parts: flatten(parts),

@@ -22,12 +22,13 @@ export function svgDocument(width: number, height: number, parts: Parts): string
   );
 }
 
-function writePath({ d, fill, stroke, width, opacity }: PathPart): string {
+function writePath({ d, fill, stroke, width, dash, opacity }: PathPart): string {
   // The renderer crashes on plain opacity outside the picture, so it is written for fill or line.
   const kind = fill && stroke ? '' : fill ? 'fill-' : 'stroke-';
   return (
     `<path d="${rounded(d)}" fill="${fill || 'none'}"` +
     (stroke ? ` stroke="${stroke}" stroke-width="${short(width ?? 0)}"` : '') +
+    (dash ? ` stroke-dasharray="${dash}"` : '') +
     (opacity ? ` ${kind}opacity="${opacity}"` : '') +
     '/>'
   );

@@ -1,9 +1,11 @@
 // Coral, blue and gold together.
 
+import { word } from '../kit/lettering.ts';
 import { box, oval } from '../kit/outlines.ts';
 import { palette } from '../kit/palette.ts';
 import { at, bothSides, flat, line, type Parts, shape, solid } from '../kit/parts.ts';
 import { shine, spark } from '../motifs.ts';
+import { bursting, confetti, scattered } from './confetti.ts';
 import type { StickerPicture } from './picture.ts';
 
 const celebration = (file: string, aspectRatio: number, draw: () => Parts): StickerPicture => ({
@@ -15,7 +17,13 @@ const celebration = (file: string, aspectRatio: number, draw: () => Parts): Stic
 
 export const celebrationPictures: Record<string, StickerPicture> = {
   celebration_balloons: celebration('balloon_cluster', 1, balloons),
+  celebration_popper: celebration('confetti_popper', 1, popper),
+  celebration_confetti: celebration('confetti_scatter', 0.67, () =>
+    confetti(scattered(480, 850, 3, 6), 'inked'),
+  ),
   celebration_gift: celebration('gift_box', 1, gift),
+  celebration_congratulations: celebration('congratulations', 2, congratulations),
+  celebration_congratulations_zh: celebration('congratulations_zh', 1, gongxi),
 };
 
 function balloon(colour: string, shade: string): Parts {
@@ -74,5 +82,41 @@ function gift(): Parts {
     solid(box(-48, -212, 96, 80, 30), palette.butter),
     at(spark(palette.butter, 58), -330, -300),
     at(spark(palette.coral, 40), 336, -318),
+  ];
+}
+
+function popper(): Parts {
+  const cone = 'M-130,-70Q0,-16 130,-70L34,300C24,334 -24,334 -34,300Z';
+  return at(
+    [
+      confetti(bursting(15, 170, 560, 80), 'inked'),
+      solid(cone, palette.coral, [
+        [0, 120, 240].map((y) => line(`M-160,${y + 40}L160,${y - 50}`, 44, palette.butter)),
+        flat('M40,-90L150,-90L40,340H0Z', palette.ink, { opacity: 0.12 }),
+      ]),
+      shape(oval(0, -72, 132, 36), palette.coralDeep),
+    ],
+    0,
+    0,
+    36,
+  );
+}
+
+const rainbow = [palette.coral, palette.butter, palette.indigo, palette.sage];
+
+/** Too long for one line. */
+function congratulations(): Parts {
+  const look = { tall: 1.2, gap: 26, bounce: 0.6 };
+  return [
+    at(word('Congratu', 'plump', 250, rainbow, look), 0, -60),
+    at(word('lations!', 'plump', 250, [...rainbow].reverse(), look), 0, 210),
+  ];
+}
+
+function gongxi(): Parts {
+  const line = (fills: string[]) => word('恭喜', 'chinese', 380, fills, { gap: 34 });
+  return [
+    at(line([palette.coral, palette.butter]), 0, -20),
+    at(line([palette.butter, palette.coral]), 0, 360),
   ];
 }

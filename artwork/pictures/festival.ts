@@ -1,8 +1,11 @@
 // Deep coral as the festive red, gold, and a face where the thing is food.
-import { box, oval, scallop } from '../kit/outlines.ts';
+
+import { centred } from '../kit/geometry.ts';
+import { text } from '../kit/lettering.ts';
+import { box, oval, roundedPolygon, scallop } from '../kit/outlines.ts';
 import { palette } from '../kit/palette.ts';
-import { at, flat, line, type Parts, repeat, shape, solid } from '../kit/parts.ts';
-import { face } from '../mascot/face.ts';
+import { at, flat, line, type Parts, repeat, shaded, shape, solid } from '../kit/parts.ts';
+import { type Eye, face } from '../mascot/face.ts';
 import { shine } from '../motifs.ts';
 import type { StickerPicture } from './picture.ts';
 
@@ -16,8 +19,12 @@ const festival = (id: string, draw: () => Parts): StickerPicture => ({
 
 export const festivalPictures: Record<string, StickerPicture> = {
   festival_mooncake: festival('festival_mooncake', mooncake),
+  festival_tangyuan: festival('festival_tangyuan', tangyuan),
+  festival_dumplings: festival('festival_dumplings', dumplings),
   festival_lantern: festival('festival_lantern', lantern),
   festival_zongzi: festival('festival_zongzi', zongzi),
+  festival_red_envelope: festival('festival_red_envelope', redEnvelope),
+  festival_couplets: festival('festival_couplets', couplets),
 };
 
 /** The side of a thick flat thing seen from above: its outline moved down in four steps. */
@@ -97,5 +104,98 @@ function zongzi(): Parts {
     ),
     shape(oval(8, -42, 22), palette.mustard),
     at(face('open', 'smile'), 0, 96, 0, 1.1),
+  ];
+}
+
+function tangyuan(): Parts {
+  const ball = (look: Eye) => [
+    shaded(oval(0, 0, 158), palette.white, palette.cream, 20),
+    at(face(look, 'smile'), 0, -56, 0, 0.8),
+  ];
+  const bowl = 'M-370,-20H370C366,150 250,270 130,280H-130C-250,270 -366,150 -370,-20Z';
+  return [
+    at(ball('happy'), 0, -282, 5),
+    at(ball('open'), -186, -116, -9),
+    at(ball('open'), 186, -116, 9),
+    shape(box(-150, 256, 300, 60, 22), palette.indigoDeep),
+    solid(bowl, palette.indigoSoft, [
+      flat('M400,-40C380,180 240,290 60,300H400Z', palette.indigo),
+      line('M-400,66H400', 26, palette.indigoDeep),
+      [-270, -135, 0, 135, 270].map((x) => flat(oval(x, 146, 22), palette.indigoDeep)),
+    ]),
+    shape(box(-396, -52, 792, 66, 33), palette.white),
+  ];
+}
+
+function dumplings(): Parts {
+  const body =
+    'M-350,40C-350,-60 -270,-120 -230,-140C-214,-196 -160,-206 -134,-176C-112,-226 -52,-230 -30,-196C-6,-232 58,-226 74,-188C104,-220 160,-206 176,-160C250,-130 350,-50 350,40C350,150 200,190 0,190C-200,190 -350,150 -350,40Z';
+  const dumpling = (look: Eye, faceY: number) => [
+    shaded(body, palette.white, palette.cream, 30),
+    [-214, -120, -20, 84, 176].map((x) =>
+      line(`M${x},${-150 + Math.abs(x) * 0.12}Q${x * 0.96 + 14},-96 ${x * 0.9},-62`, 13),
+    ),
+    at(face(look, 'smile'), 0, faceY),
+  ];
+  return [at(dumpling('happy', -62), 60, -190, 9, 0.82), at(dumpling('open', -12), 0, 90, -4)];
+}
+
+function redEnvelope(): Parts {
+  const coin = (x: number, y: number) =>
+    at(
+      [
+        shaded(oval(0, 0, 92), palette.butter, palette.mustard, 14),
+        shape(box(-26, -26, 52, 52, 8), palette.cream, 12),
+      ],
+      x,
+      y,
+    );
+  return at(
+    [
+      coin(-120, -330),
+      coin(80, -350),
+      solid(box(-270, -290, 540, 640, 44), palette.coralDeep, [
+        flat('M200,-300H290V400H-290V350H120C170,350 200,330 200,280Z', palette.coralLine),
+      ]),
+      solid(
+        'M-270,-246C-270,-274 -254,-290 -226,-290H226C254,-290 270,-274 270,-246V-150Q0,30 -270,-150Z',
+        palette.coral,
+      ),
+      shaded(oval(0, -50, 104), palette.butter, palette.mustard, 14),
+      at(centred(text('福', 'chinese', 130, palette.coralDeep)), 0, -50),
+      at(face('happy', 'smile'), 0, 120, 0, 0.96),
+    ],
+    0,
+    0,
+    6,
+  );
+}
+
+/** Wishes around a door, and luck in the middle. */
+function couplets(): Parts {
+  const strip = (wish: string) => [
+    solid(box(-92, -300, 184, 600, 10), palette.coralDeep),
+    [...wish].map((character, i) =>
+      at(centred(text(character, 'ink', 140, palette.butter)), 0, -216 + i * 144),
+    ),
+  ];
+  const lintel = [...'新春大吉'].map((character, i) =>
+    at(centred(text(character, 'ink', 140, palette.butter)), (i - 1.5) * 168, 0),
+  );
+  const square = roundedPolygon(
+    [
+      [0, -176],
+      [176, 0],
+      [0, 176],
+      [-176, 0],
+    ],
+    24,
+  );
+  return [
+    at(strip('平安喜乐'), -290, 96),
+    at(strip('万事如意'), 290, 96),
+    at(shaded(square, palette.coral, palette.coralDeep, 14), 0, 60),
+    at(centred(text('福', 'ink', 196, palette.cream)), 0, 60),
+    at([solid(box(-390, -84, 780, 168, 10), palette.coralDeep), lintel], 0, -300),
   ];
 }

@@ -1,33 +1,43 @@
 // Kraft, mustard, sage and cream; coral only as a spot.
+
 import { text } from '../kit/lettering.ts';
-import { box, oval, perforated } from '../kit/outlines.ts';
+import { box, oval, perforated, resized, roundedPolygon, star } from '../kit/outlines.ts';
 import { palette } from '../kit/palette.ts';
 import {
   at,
   bothSides,
   flat,
-  inside,
   line,
+  mirrored,
   type Parts,
   repeat,
+  shaded,
   shape,
   solid,
   tube,
 } from '../kit/parts.ts';
-import { HEART, heart } from '../motifs.ts';
+import { face } from '../mascot/face.ts';
+import { HEART, heart, shine, spark } from '../motifs.ts';
 import type { StickerPicture } from './picture.ts';
 
 const vintage = (id: string, aspectRatio: number, draw: () => Parts): StickerPicture => ({
   file: `ai_generated/${id}`,
   aspectRatio,
-  finish: id.startsWith('washi') ? 'bare' : 'border',
+  finish: 'border',
   draw,
 });
 
 export const vintagePictures: Record<string, StickerPicture> = {
   retro_stamp: vintage('retro_stamp', 1, retroStamp),
-  washi_1: vintage('washi_1', 3, ginghamTape),
   polaroid_doodle: vintage('polaroid_doodle', 0.97, instantCamera),
+  rainbow_arc: vintage('rainbow_arc', 1.57, rainbow),
+  vintage_butterfly: vintage('vintage_butterfly', 1.28, butterfly),
+  torn_paper: vintage('torn_paper', 1, tornPage),
+  pine_stamp: vintage('pine_stamp', 0.76, pineStamp),
+  doodle_star: vintage('doodle_star', 1.04, doodleStar),
+  doodle_ghost: vintage('doodle_ghost', 1.01, shyGhost),
+  doodle_heart: vintage('doodle_heart', 1.06, patchHeart),
+  doodle_flower: vintage('doodle_flower', 0.75, flower),
   frog_doodle: vintage('frog_doodle', 1.13, frog),
 };
 
@@ -112,47 +122,176 @@ function frog(): Parts {
   ];
 }
 
-/** Tape has neither line nor border, but toothed ends, and lets a little of the card through. */
-function ginghamTape(): Parts {
-  const half = 690;
-  const height = 460;
-  const outline = tape(half, height);
-  const step = (2 * half) / 12;
-  const check = { opacity: 0.22 };
+/** Plump and pleased with itself. */
+function doodleStar(): Parts {
   return [
-    flat(outline, palette.washi, { opacity: 0.93 }),
-    inside(outline, [
-      repeat(12, (i) =>
-        flat(`M${-half + i * step},0h${step / 2}v${height}h${-step / 2}Z`, palette.coral, check),
-      ),
-      [0, 2, 4].map((i) =>
-        flat(
-          `M${-half - 20},${(i * height) / 5}H${half + 20}v${height / 5}H${-half - 20}Z`,
-          palette.coral,
-          check,
-        ),
-      ),
+    shaded(star(5, 410, 232, 120), palette.butter, palette.mustard, 24),
+    at(shine, -58, -236, -14),
+    at(face('happy', 'laugh'), 0, -20, 0, 0.94),
+    at(spark(palette.coral, 46), 290, -300),
+    at(spark(palette.cream, 32), -344, 226),
+  ];
+}
+
+function rainbow(): Parts {
+  const bands = [
+    [372, palette.coral],
+    [300, palette.butter],
+    [228, palette.sage],
+  ] as const;
+  const cloud =
+    'M-150,70C-222,70 -222,-26 -146,-28C-136,-104 -40,-112 -14,-60C22,-100 104,-76 98,-16C160,-22 172,70 104,70Z';
+  return [
+    bands.map(([radius, colour]) =>
+      shape(`M${-radius},140A${radius},${radius} 0 0 1 ${radius},140Z`, colour),
+    ),
+    flat('M-156,140A156,156 0 0 1 156,140V170H-156Z', palette.white),
+    line('M-156,140A156,156 0 0 1 156,140'),
+    at(shine, -318, -40, 18, 1.1),
+    bothSides((s) => {
+      const puff = at(shaded(cloud, palette.white, palette.cream, 18), 282, 116, 0, 1.16);
+      return [s < 0 ? mirrored(puff) : puff, at(face('happy', 'smile'), s * 268, 92, 0, 0.5)];
+    }),
+  ];
+}
+
+function butterfly(): Parts {
+  const upper = 'M14,10C60,-190 210,-330 350,-300C440,-280 426,-110 356,-20C300,50 120,70 14,40Z';
+  const lower = 'M14,30C130,30 290,60 300,150C306,240 230,320 160,300C90,280 40,180 14,90Z';
+  const wings: Parts = [
+    solid(lower, palette.coral, [
+      flat('M14,130C90,180 130,260 120,330H330V60C300,200 200,240 14,130Z', palette.coralDeep),
+      flat(oval(176, 168, 44, 52), palette.cream),
     ]),
-    repeat(6, (i) =>
-      at(
-        flat(HEART, palette.white),
-        -half + (i * 2 + 0.75) * step,
-        height / 2,
-        i % 2 ? 9 : -9,
-        0.62,
-      ),
+    solid(upper, palette.butter, [
+      flat('M10,30C160,50 300,10 400,-170L440,60L10,90Z', palette.mustard),
+      flat(oval(284, -186, 64, 56), palette.cream),
+      flat(oval(344, -74, 30, 28), palette.cream),
+      flat(oval(186, -92, 30, 36), palette.cream),
+    ]),
+  ];
+  return [
+    line('M0,-110Q20,-230 96,-276M0,-110Q-20,-230 -96,-276', 13),
+    bothSides((s) => [flat(oval(s * 100, -278, 18), palette.ink)]),
+    wings,
+    mirrored(wings),
+    solid(box(-34, -130, 68, 330, 34), palette.bark, [
+      flat('M-40,-20H40M-40,-20', palette.bark),
+      [-10, 50, 110].map((y) => line(`M-40,${y}Q0,${y + 18} 40,${y}`, 10)),
+    ]),
+  ];
+}
+
+/** A page to write on: its middle stays empty. */
+function tornPage(): Parts {
+  const page =
+    'M-300,-350H300C312,-350 318,-344 318,-332L312,270L262,306L214,268L160,318L104,282L48,326L-10,284L-66,330L-124,286L-178,322L-232,280L-282,310L-318,272L-318,-332C-318,-344 -312,-350 -300,-350Z';
+  return [
+    at(
+      [
+        solid(page, palette.white, [
+          at(flat(page, palette.cream), 0, -30),
+          [-190, -104, -18, 68, 154].map((y) =>
+            line(`M-330,${y}H330`, 7, palette.kraft, { opacity: 0.7 }),
+          ),
+          line('M-206,-360V340', 8, palette.coral, { opacity: 0.7 }),
+          [-252, -62, 128].map((y) => flat(oval(-262, y, 20), palette.ink)),
+        ]),
+      ],
+      0,
+      0,
+      -3,
+    ),
+    at(
+      [
+        flat(
+          'M-150,-46L-134,-30L-150,-10L-134,10L-150,30L-134,46H134L150,30L134,10L150,-10L134,-30L150,-46Z',
+          palette.sage,
+        ),
+        [-100, -40, 20, 80].map((x) => flat(`M${x},46l30,-92h24l-30,92Z`, palette.sageSoft)),
+      ],
+      30,
+      -350,
+      5,
+      1.15,
     ),
   ];
 }
 
-function tape(half: number, height: number) {
-  const teeth = (x: number, down: boolean) =>
-    repeatText(9, (i) => {
-      const y = ((i + 0.5) * height) / 9;
-      return `L${x + (i % 2 ? 0 : 24)},${down ? y : height - y}`;
-    });
-  return `M${-half},0H${half}${teeth(half - 12, true)}V${height}H${-half}${teeth(-half - 12, false)}Z`;
+function pineStamp(): Parts {
+  const tier = (y: number, half: number, height: number) =>
+    shaded(
+      roundedPolygon(
+        [
+          [0, y - height],
+          [half, y],
+          [-half, y],
+        ],
+        56,
+      ),
+      palette.sage,
+      palette.leaf,
+      20,
+    );
+  return [
+    solid(perforated(640, 880, 7, 10), palette.cream),
+    solid(box(-236, -356, 472, 600, 12), palette.sky, [
+      flat(oval(120, -214, 72), palette.cream),
+      flat('M-250,260V150Q-100,70 40,130T250,110V260Z', palette.kraft),
+    ]),
+    shape(box(-26, 90, 52, 108, 8), palette.bark),
+    tier(110, 178, 200),
+    tier(-10, 146, 180),
+    tier(-116, 110, 170),
+    at(text('PINE', 'round', 80, palette.ink, 10), -110, 350),
+    at(text('10', 'round', 86, palette.coralDeep), 178, 352),
+  ];
 }
 
-const repeatText = (count: number, write: (index: number) => string) =>
-  Array.from({ length: count }, (_, index) => write(index)).join('');
+function shyGhost(): Parts {
+  const sheet =
+    'M0,-370C190,-370 288,-236 288,-60V280C288,322 256,344 208,344C150,344 150,280 104,280C58,280 58,344 0,344C-58,344 -58,280 -104,280C-150,280 -150,344 -208,344C-256,344 -288,322 -288,280V-60C-288,-236 -190,-370 0,-370Z';
+  return [
+    shaded(sheet, palette.white, palette.cream, 30),
+    at(shine, -196, -196, -8, 1.2),
+    at(face('open', 'o'), 0, -120, 0, 1.06),
+    at(heart(palette.coralDeep), 0, 128, 0, 1.25),
+    bothSides((s) => tube(`M${s * 176},112Q${s * 160},176 ${s * 92},162`, 58, palette.white)),
+  ];
+}
+
+/** A felt patch, sewn on. */
+function patchHeart(): Parts {
+  const outline = resized(HEART, 4.5);
+  return [
+    shaded(outline, palette.coral, palette.coralDeep, 26),
+    line(resized(HEART, 3.86), 13, palette.cream, { dash: '40 34' }),
+    at(face('happy', 'cat'), 0, -92, 0, 1.02),
+  ];
+}
+
+function flower(): Parts {
+  return [
+    line('M0,30Q-24,250 6,470', 62),
+    line('M0,30Q-24,250 6,470', 32, palette.leaf),
+    at(
+      solid(LEAF, palette.sage, [flat('M0,0C60,-20 200,-60 300,-130V40H0Z', palette.leaf)]),
+      0,
+      360,
+    ),
+    mirrored(
+      at(
+        solid(LEAF, palette.sage, [flat('M0,0C60,-20 200,-60 300,-130V40H0Z', palette.leaf)]),
+        0,
+        420,
+      ),
+    ),
+    repeat(8, (i) =>
+      at(shaded(oval(0, -206, 96, 122), palette.white, palette.cream, 16), 0, -110, i * 45),
+    ),
+    shaded(oval(0, -110, 168), palette.butter, palette.mustard, 20),
+    at(face('open', 'smile'), 0, -158, 0, 0.86),
+  ];
+}
+
+const LEAF = 'M0,0C20,-110 150,-190 290,-140C270,-20 130,50 0,0Z';

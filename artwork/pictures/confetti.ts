@@ -1,0 +1,84 @@
+// Paper rain. The places are worked out, not drawn, and the same on every run.
+import { box, oval, resized, star } from '../kit/outlines.ts';
+import { palette } from '../kit/palette.ts';
+import { at, flat, inside, line, type Parts, shape, tube } from '../kit/parts.ts';
+import { HEART } from '../motifs.ts';
+
+export interface Place {
+  x: number;
+  y: number;
+  turn: number;
+}
+
+const colours = [
+  [palette.coral, palette.coralDeep],
+  [palette.butter, palette.mustard],
+  [palette.indigo, palette.indigoDeep],
+  [palette.sage, palette.leaf],
+] as const;
+
+const outlines = {
+  paper: box(-36, -23, 72, 46, 9),
+  dot: oval(0, 0, 23),
+  star: star(5, 52, 28, 14),
+  heart: resized(HEART, 0.52),
+};
+const CURL = 'M-84,14Q-56,-42 -28,0T28,0T84,-14';
+
+const kinds = ['curl', 'paper', 'star', 'dot', 'paper', 'heart', 'dot'] as const;
+
+/** One bit on each place, in turn of kind and colour. */
+export const confetti = (places: readonly Place[], style: 'inked' | 'plain'): Parts =>
+  places.map(({ x, y, turn }, i) => {
+    const kind = kinds[i % kinds.length] ?? 'dot';
+    const [main, shade] = colours[(i * 3 + Math.floor(i / 4)) % colours.length] ?? colours[0];
+    return at(style === 'inked' ? inkedBit(kind, main) : plainBit(kind, main, shade), x, y, turn);
+  });
+
+const inkedBit = (kind: (typeof kinds)[number], main: string): Parts =>
+  kind === 'curl' ? tube(CURL, 34, main) : shape(outlines[kind], main);
+
+function plainBit(kind: (typeof kinds)[number], main: string, shade: string): Parts {
+  if (kind === 'curl') return [at(line(CURL, 24, shade), 3, 9), line(CURL, 24, main)];
+  const outline = outlines[kind];
+  return [flat(outline, main), inside(outline, flat(box(4, -80, 100, 160), shade))];
+}
+
+/** Rows and columns in a box around 0,0, each place pushed a little out of line. */
+export function scattered(width: number, height: number, columns: number, rows: number): Place[] {
+  const random = fixedRandom(7);
+  const across = width / columns;
+  const down = height / rows;
+  return Array.from({ length: columns * rows }, (_, i) => {
+    const row = Math.floor(i / columns);
+    const shift = row % 2 ? 0.25 : -0.25;
+    return {
+      x: ((i % columns) - (columns - 1) / 2 + shift + (random() - 0.5) * 0.5) * across,
+      y: (row - (rows - 1) / 2 + (random() - 0.5) * 0.6) * down,
+      turn: random() * 180 - 90,
+    };
+  });
+}
+
+/** Flies apart from 0,0: wider and wider up to `reach`, within `spread` degrees around straight up. */
+export function bursting(count: number, near: number, reach: number, spread: number): Place[] {
+  const random = fixedRandom(11);
+  return Array.from({ length: count }, (_, i) => {
+    const golden = (i * 0.618) % 1; // never twice in the same direction
+    const angle = ((golden - 0.5) * spread * Math.PI) / 180;
+    const distance = near + (reach - near) * Math.sqrt((i + 0.5) / count);
+    return {
+      x: Math.sin(angle) * distance,
+      y: -Math.cos(angle) * distance,
+      turn: random() * 180 - 90,
+    };
+  });
+}
+
+function fixedRandom(start: number) {
+  let seed = start;
+  return () => {
+    seed = (seed * 16807) % 2147483647;
+    return seed / 2147483647;
+  };
+}
