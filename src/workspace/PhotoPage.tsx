@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type CSSProperties, useEffect } from 'react';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
 import { t } from '../localization/translate.ts';
 import { files } from '../platform/files/files.ts';
@@ -32,7 +32,12 @@ export function PhotoPage({ photo }: { photo: StoredPhoto | undefined }) {
         }
       />
       <main className={css.table}>
-        <img className={css.print} src={files.displayUrl(getPhotoDisplayPath(photo))} alt={taken} />
+        <img
+          className={css.print}
+          style={{ '--ratio': photo.sourceAspectRatio ?? 1 } as CSSProperties}
+          src={files.displayUrl(getPhotoDisplayPath(photo))}
+          alt={taken}
+        />
       </main>
     </Page>
   );
