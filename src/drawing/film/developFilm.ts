@@ -1,12 +1,31 @@
 import type { Canvas } from '../canvasKit.ts';
-import { developPixels } from './filmPixels.ts';
+import { createFilmLoop } from './filmLoop.ts';
 import type { FilmRecipe } from './filmRecipe.ts';
+import { createFilmShader } from './filmShader.ts';
+
+/**
+ * Pixels of the rows that are developed at a time. Pieces of half a megabyte stay in the processor's
+ * cache, and a large print needs no second copy of itself.
+ */
+const PIXELS_AT_A_TIME = 131072;
 
 /** Puts the film look on a picture that already lies at its place in the canvas, its box. */
 export function developFilm(recipe: FilmRecipe, canvas: Canvas): void {
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The canvas is not one to draw on');
-  const picture = context.getImageData(0, 0, canvas.width, canvas.height);
-  developPixels(recipe, picture.data, canvas.width, canvas.height);
-  context.putImageData(picture, 0, 0);
+  const { width, height } = canvas;
+  const shade = createFilmShader(recipe, width, height);
+  const develop = createFilmLoop(recipe, width, height);
+  const rowsAtATime = Math.ceil(PIXELS_AT_A_TIME / width);
+  for (let top = 0; top < height; top += rowsAtATime) {
+    const rows = context.getImageData(0, top, width, Math.min(rowsAtATime, height - top));
+    const shaded = shade && isOpaque(rows.data) && shade(rows.data, top);
+    if (!shaded) develop(rows.data, top);
+    context.putImageData(rows, 0, top);
+  }
+}
+
+function isOpaque(pixels: Uint8ClampedArray): boolean {
+  for (let at = 3; at < pixels.length; at += 4) if (pixels[at] !== 255) return false;
+  return true;
 }

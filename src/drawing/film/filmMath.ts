@@ -23,6 +23,10 @@ export interface FilmDustSpot {
   opacity: number;
 }
 
+type Row = readonly [red: number, green: number, blue: number, alpha: number, offset: number];
+/** 4 x 5, row by row: what each channel takes of the others, and an offset. All from 0 to 1. */
+export type ColorMatrix = readonly [...Row, ...Row, ...Row, ...Row];
+
 const LUMINANCE = { red: 0.3086, green: 0.6094, blue: 0.082 };
 /** The offset of a full fade: 30 steps of 255. */
 const FULL_FADE = 0.11764705882352941;
@@ -33,19 +37,16 @@ const LEAK_COLORS = [
   'rgba(255, 220, 180, 0.2)',
 ] as const;
 
-/**
- * The colour values of a look as a 4 x 5 matrix, row by row: weights of red, green, blue and alpha,
- * then an offset. Channels and offsets go from 0 to 1.
- */
+/** The colour values of a look as one matrix. */
 export function createFilmColorMatrix(
   look: Pick<FilmLook, 'saturation' | 'contrast' | 'brightness' | 'warmth' | 'fade'>,
-): number[] {
+): ColorMatrix {
   const { saturation, contrast, warmth } = look;
   const red = (1 - saturation) * LUMINANCE.red;
   const green = (1 - saturation) * LUMINANCE.green;
   const blue = (1 - saturation) * LUMINANCE.blue;
   const lift = look.brightness - 1 + 0.5 * (1 - contrast);
-  const row = (r: number, g: number, b: number, warming: number) => [
+  const row = (r: number, g: number, b: number, warming: number): Row => [
     contrast * r,
     contrast * g,
     contrast * b,
@@ -56,7 +57,11 @@ export function createFilmColorMatrix(
     ...row(red + saturation, green, blue, warmth),
     ...row(red, green + saturation, blue, 0),
     ...row(red, green, blue + saturation, -0.6 * warmth),
-    ...[0, 0, 0, 1, 0],
+    0,
+    0,
+    0,
+    1,
+    0,
   ];
 }
 

@@ -1,5 +1,7 @@
+import { parseColor } from '../color.ts';
 import type { FilmPhoto, Rect } from '../drawing.ts';
 import {
+  type ColorMatrix,
   createFilmColorMatrix,
   generateStableDustSpots,
   generateStableLightLeaks,
@@ -16,8 +18,7 @@ export interface FilmRecipe {
   height: number;
   /** Where the picture lies in the box, its crop applied. */
   picture: Rect;
-  /** 4 x 5, row by row; channels and offsets from 0 to 1. */
-  matrix: readonly number[];
+  matrix: ColorMatrix;
   /** Laid over the whole box with soft light. */
   cast: FilmColor;
   /** The greatest coverage that a grain adds; it shows only where the picture leaves the box open. */
@@ -32,12 +33,9 @@ export interface FilmRecipe {
   dust: readonly { x: number; y: number; size: number; opacity: number }[];
 }
 
-/** Gaussian sigma of the light leaks, in units. */
-export const LEAK_BLUR = 40;
-
 const GRAIN_STRENGTH = 0.15;
 const VIGNETTE_STRENGTH = 0.8;
-const DUST_SPOTS = 15;
+export const DUST_SPOTS = 15;
 /** Leaks and dust draw from sequences of their own. */
 const LEAK_SEED = 101;
 const DUST_SEED = 202;
@@ -51,25 +49,22 @@ export function filmRecipe(photo: FilmPhoto, aspect: number): FilmRecipe {
     height,
     picture: placePicture(photo, aspect),
     matrix: createFilmColorMatrix(look),
-    cast: parseColor(look.colorCast),
+    cast: filmColor(look.colorCast),
     grain: look.grain * GRAIN_STRENGTH,
     time: (seed ?? 0) / 1000,
     vignette: look.vignette * VIGNETTE_STRENGTH,
     vignetteRadius: 0.9 * width,
     leaks:
       seeded && look.hasLightLeak
-        ? generateStableLightLeaks(seed + LEAK_SEED).map((leak) => {
-            const [red, green, blue, alpha] = parseColor(leak.color);
-            return {
-              area: {
-                x: leak.x * width,
-                y: leak.y * height,
-                width: leak.width * width,
-                height: leak.height * height,
-              },
-              color: [red, green, blue, alpha * leak.opacity],
-            };
-          })
+        ? generateStableLightLeaks(seed + LEAK_SEED).map((leak) => ({
+            area: {
+              x: leak.x * width,
+              y: leak.y * height,
+              width: leak.width * width,
+              height: leak.height * height,
+            },
+            color: filmColor(leak.color, leak.opacity),
+          }))
         : [],
     dust:
       seeded && look.hasDust
@@ -112,9 +107,7 @@ function placePicture(photo: FilmPhoto, aspect: number): Rect {
   };
 }
 
-/** The `rgba(…)` texts of looks and leaks; anything else is no colour. */
-function parseColor(text: string): FilmColor {
-  const [red, green, blue, alpha = 1] = (text.match(/[\d.]+/g) ?? []).map(Number);
-  if (red === undefined || green === undefined || blue === undefined) return [0, 0, 0, 0];
-  return [red / 255, green / 255, blue / 255, alpha];
+function filmColor(text: string, opacity = 1): FilmColor {
+  const [red, green, blue, alpha] = parseColor(text);
+  return [red / 255, green / 255, blue / 255, alpha * opacity];
 }

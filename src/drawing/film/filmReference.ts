@@ -1,4 +1,5 @@
-import { type FilmRecipe, LEAK_BLUR } from './filmRecipe.ts';
+import type { FilmRecipe } from './filmRecipe.ts';
+import { LEAK_BLUR } from './leakCoverage.ts';
 
 // The film look as its rules say it, layer upon layer in full precision. Slow: only the tests of the
 // fast ways use it.
@@ -58,6 +59,18 @@ export function filmReference(
     }
   }
   return developed;
+}
+
+/**
+ * The largest difference of a channel between a straight picture and the reference, as the bytes of a
+ * canvas hold them.
+ */
+export function largestDifference(pixels: Uint8ClampedArray, reference: Float64Array): number {
+  return reference.reduce((largest, expected, index) => {
+    const alpha = index % 4 === 3 ? 1 : (pixels[index | 3] ?? 0) / 255;
+    const found = Math.round((pixels[index] ?? 0) * alpha);
+    return Math.max(largest, Math.abs(found - Math.round(expected)));
+  }, 0);
 }
 
 function filter(matrix: readonly number[], r: number, g: number, b: number, alpha: number): Color {
