@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openPlatform } from './inPage/open.ts';
+import { openWith } from './inPage/open.ts';
 
 const picture = {
   name: 'red.png',
@@ -69,7 +69,7 @@ test.describe('without the worker', () => {
 test('a damaged photo list is set aside, the user is told, and new photos stay', async ({
   page,
 }) => {
-  await openPlatform(page);
+  await openWith(page, 'platform');
   const index = '/documents/polaroid-session-photos.json';
   await page.evaluate((path) => platform.files.write(path, '[{"id":'), index);
   await page.goto('/');
@@ -82,7 +82,7 @@ test('a damaged photo list is set aside, the user is told, and new photos stay',
   await page.reload();
   await expect(page.getByText('1 photo')).toBeVisible();
   await expect(dialog).toHaveCount(0);
-  await openPlatform(page);
+  await openWith(page, 'platform');
   const kept = await page.evaluate(async () => {
     const entries = await platform.files.list('/documents');
     const aside = entries.find(({ name }) => name.includes('unreadable'));

@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
-import { openPlatform } from './inPage/open.ts';
+import { openWith } from './inPage/open.ts';
 
-test.beforeEach(({ page }) => openPlatform(page));
+test.beforeEach(({ page }) => openWith(page, 'platform'));
 
 test('writes, copies, moves, lists and removes', async ({ page }) => {
   const result = await page.evaluate(async () => {

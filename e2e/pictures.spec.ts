@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { test } from './hostedCopy.ts';
-import { addPlatform } from './inPage/open.ts';
+import { addModule } from './inPage/open.ts';
 
 const path = '/documents/Kestrovan/Captures/a b.png';
 
@@ -39,7 +39,7 @@ test('pictures show on the first visit, after a rewrite, a reload and a hard rel
   const worker = host.read('sw.js');
   host.write('sw.js', 'throw new Error()');
   await page.goto(host.address);
-  await addPlatform(page);
+  await addModule(page, 'platform');
   await draw(page, 20);
   expect(await show(page)).toBe(20);
   expect(await show(page, '/documents/none.png')).toBe(0);
@@ -48,19 +48,19 @@ test('pictures show on the first visit, after a rewrite, a reload and a hard rel
   host.write('sw.js', worker);
   await page.reload();
   await expect.poll(() => hasWorker(page)).toBe(true);
-  await addPlatform(page);
+  await addModule(page, 'platform');
   expect(await show(page)).toBe(20);
   await draw(page, 30);
   expect(await show(page)).toBe(30);
   await draw(page, 40);
 
   await page.reload();
-  await addPlatform(page);
+  await addModule(page, 'platform');
   expect(await show(page)).toBe(40);
 
   const cdp = await page.context().newCDPSession(page);
   await Promise.all([page.waitForEvent('load'), cdp.send('Page.reload', { ignoreCache: true })]);
-  await addPlatform(page);
+  await addModule(page, 'platform');
   expect(await show(page)).toBe(40);
   await expect.poll(() => hasWorker(page)).toBe(true);
   expect(await show(page)).toBe(40);

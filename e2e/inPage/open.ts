@@ -1,37 +1,45 @@
 import type { Page } from '@playwright/test';
 import { build, type Rolldown } from 'vite';
 
-let bundled: Promise<string> | undefined;
+/** The files beside this one. */
+interface Modules {
+  film: typeof import('./film.ts');
+  platform: typeof import('./platform.ts');
+}
 
-async function bundle() {
+const bundled = new Map<string, Promise<string>>();
+
+async function bundle(name: keyof Modules) {
   const result = await build({
     configFile: false,
     logLevel: 'error',
     publicDir: false,
     build: {
       write: false,
-      lib: { entry: 'e2e/inPage/platform.ts', formats: ['iife'], name: 'platform' },
+      lib: { entry: `e2e/inPage/${name}.ts`, formats: ['iife'], name },
     },
   });
   const { output } = (result as Rolldown.RolldownOutput[])[0] as Rolldown.RolldownOutput;
   return output[0].code;
 }
 
-/** An empty page of the app's address, with the platform's modules in the global `platform`. */
-export async function openPlatform(page: Page) {
+/** An empty page of the app's address, with one of the files beside this one in a global of its name. */
+export async function openWith(page: Page, name: keyof Modules) {
   await page.route('**/empty', (route) =>
     route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Empty</title>' }),
   );
   await page.goto('/empty');
-  await addPlatform(page);
+  await addModule(page, name);
 }
 
-/** The same modules in a page that is open: they share the app's files, but not its memory. */
-export async function addPlatform(page: Page) {
-  bundled ??= bundle();
-  await page.addScriptTag({ content: await bundled });
+/** The same in a page that is open: its modules share the app's files, but not its memory. */
+export async function addModule(page: Page, name: keyof Modules) {
+  const content = bundled.get(name) ?? bundle(name);
+  bundled.set(name, content);
+  await page.addScriptTag({ content: await content });
 }
 
 declare global {
-  var platform: typeof import('./platform.ts');
+  var film: Modules['film'];
+  var platform: Modules['platform'];
 }
