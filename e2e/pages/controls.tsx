@@ -16,6 +16,7 @@ import { SelectionMark } from '../../src/ui/controls/SelectionMark.tsx';
 import { Slider } from '../../src/ui/controls/Slider.tsx';
 import { TextField } from '../../src/ui/controls/TextField.tsx';
 import { Tool, ToolBar } from '../../src/ui/controls/ToolBar.tsx';
+import { Icon } from '../../src/ui/icons/Icon.tsx';
 import * as icons from '../../src/ui/icons/icons.ts';
 import css from './controls.module.css';
 
@@ -80,7 +81,7 @@ function Controls() {
               <ActionCapsule label="Photo">
                 <IconButton size="bar" icon={icons.editIcon} label="Edit" />
                 <IconButton size="bar" icon={icons.downloadIcon} label="Download" />
-                <IconButton size="bar" icon={icons.printIcon} label="Print" />
+                <IconButton size="bar" icon={icons.printerIcon} label="Print" />
               </ActionCapsule>
               <IconButton size="bar" icon={icons.trashIcon} label="Delete" tone="danger" />
             </div>
@@ -100,7 +101,7 @@ function Controls() {
               <Tool icon={icons.editIcon} selected>
                 Style
               </Tool>
-              <Tool icon={icons.printIcon}>Ratio</Tool>
+              <Tool icon={icons.printerIcon}>Ratio</Tool>
               <Tool icon={icons.cameraIcon} disabled>
                 Sticker
               </Tool>
@@ -133,6 +134,15 @@ function Controls() {
               <div className={css.tile}>
                 <SelectionMark selected={false} />
               </div>
+            </div>
+          </Group>
+          <Group name="Icons">
+            <div className={css.row}>
+              {Object.entries(icons).map(([name, icon]) => (
+                <span key={name} title={name}>
+                  <Icon icon={icon} />
+                </span>
+              ))}
             </div>
           </Group>
         </div>

@@ -1,30 +1,23 @@
 import css from './Icon.module.css';
+import { backIcon } from './icons.ts';
 import { WorkspaceIcon } from './WorkspaceIcon.tsx';
 
 /** A finished icon: an outline with all that is needed to draw it. */
 export interface IconShape {
   path: string;
   transform?: string;
-  /** Side of the square that the transformed path lies in. */
-  canvas: number;
+  viewBox: string;
   /** In the path's own units. Without it the path is filled. */
   strokeWidth?: number;
 }
 
 /** Takes the colour of the words around it. Whoever holds it gives it a name. */
 export function Icon({ icon, size = 26 }: { icon: IconShape; size?: number }) {
-  const { path, transform, canvas, strokeWidth } = icon;
+  const { viewBox, strokeWidth, ...shape } = icon;
   return (
-    <svg
-      className={css.icon}
-      width={size}
-      height={size}
-      viewBox={`0 0 ${canvas} ${canvas}`}
-      aria-hidden="true"
-    >
+    <svg className={css.icon} width={size} height={size} viewBox={viewBox} aria-hidden="true">
       <WorkspaceIcon
-        path={path}
-        transform={transform}
+        {...shape}
         color="currentColor"
         style={strokeWidth ? 'stroke' : 'fill'}
         strokeWidth={strokeWidth}
@@ -32,3 +25,13 @@ export function Icon({ icon, size = 26 }: { icon: IconShape; size?: number }) {
     </svg>
   );
 }
+
+/** Stands after a label that opens a choice. */
+export const DropdownChevron = () => (
+  <Icon
+    icon={{ path: 'M3.5 5.5L7 9L10.5 5.5', viewBox: '0 0 14 14', strokeWidth: 1.5 }}
+    size={14}
+  />
+);
+
+export const WorkspaceBackIcon = () => <Icon icon={backIcon} size={30} />;

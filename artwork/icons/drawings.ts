@@ -1,0 +1,164 @@
+// Line icons, drawn as strokes on a grid of 24 units unless their extent says otherwise. Round ends,
+// corners of 2 to 2.5, gaps of 1.2 and more, at most seven strokes; a dot is a tiny circle.
+import { box, oval } from '../kit/outlines.ts';
+
+export interface IconDrawing {
+  d: string;
+  /** The app fills this one: the path becomes the outline of its strokes, this wide. */
+  line?: number;
+  /** What the path covers. The strokes of a filled one are stretched to it. */
+  extent: Extent;
+}
+
+export type Extent = [left: number, top: number, right: number, bottom: number];
+
+const knob = ([y, x]: [number, number], radius: number, left: number, right: number) =>
+  `M${left},${y}H${x - radius}M${x + radius},${y}H${right}${oval(x, y, radius)}`;
+
+const stamp =
+  'M19.2,25.2C19.2,20.4 16.4,18 16.4,13.6A7.6,7.6 0 0 1 31.6,13.6C31.6,18 28.8,20.4 28.8,25.2' +
+  'H34A5.2,5.2 0 0 1 39.2,30.4V34H8.8V30.4A5.2,5.2 0 0 1 14,25.2ZM10,41.2H38';
+
+const scribble =
+  'M3.6,15.4C5.4,9.6 8.4,5 10.4,6C12.8,7.2 5.4,16.6 7.8,17.4C10.2,18.2 12.4,9.4 14.6,10.4' +
+  'C16.4,11.2 12.4,16.4 14,17.2C15.6,18 17.6,14.6 20.4,13.8';
+
+export const iconDrawings: Record<string, IconDrawing> = {
+  backPath: { d: 'M15.5,19.5L8,12L15.5,4.5', extent: [8, 4.5, 15.5, 19.5] },
+  closePath: { d: 'M6,6L18,18M18,6L6,18', extent: [6, 6, 18, 18] },
+  checkPath: { d: 'M5,12.2L9.6,16.7L19,7', extent: [5, 7, 19, 16.7] },
+  nextPath: { d: 'M9,5L16,12L9,19', extent: [9, 5, 16, 19] },
+  plusPath: { d: 'M12,5V19M5,12H19', extent: [5, 5, 19, 19] },
+  cameraPath: {
+    d:
+      'M8.2,6.4L9.3,4.7A1.6,1.6 0 0 1 10.6,4H13.4A1.6,1.6 0 0 1 14.7,4.7L15.8,6.4H18' +
+      'A2.5,2.5 0 0 1 20.5,8.9V17A2.5,2.5 0 0 1 18,19.5H6A2.5,2.5 0 0 1 3.5,17V8.9' +
+      `A2.5,2.5 0 0 1 6,6.4Z${oval(12, 12.8, 3.6)}`,
+    extent: [3.5, 4, 20.5, 19.5],
+  },
+  gearPath: {
+    d:
+      'M10.3,3.4H13.7L14.3,6L16.4,7.2L18.9,6.4L20.6,9.4L18.7,11.2V12.8L20.6,14.6L18.9,17.6' +
+      'L16.4,16.8L14.3,18L13.7,20.6H10.3L9.7,18L7.6,16.8L5.1,17.6L3.4,14.6L5.3,12.8V11.2L3.4,9.4' +
+      `L5.1,6.4L7.6,7.2L9.7,6Z${oval(12, 12, 2.8)}`,
+    extent: [3.4, 3.4, 20.6, 20.6],
+  },
+  infoPath: {
+    d: `${oval(512, 512, 410)}M512,480V730M512,310H512.1`,
+    line: 98,
+    extent: [64, 64, 960, 960],
+  },
+  sharePath: {
+    d:
+      'M176,176H140A44,44 0 0 0 96,220V420A44,44 0 0 0 140,464H372A44,44 0 0 0 416,420V220' +
+      'A44,44 0 0 0 372,176H336M256,320V48M176,128L256,48L336,128',
+    extent: [96, 48, 416, 464],
+  },
+  morePath: {
+    d: [5.5, 12, 18.5].map((y) => oval(12, y, 1.5)).join(''),
+    extent: [10.5, 4, 13.5, 20],
+  },
+  exportPath: {
+    d: 'M12,15.6V3M7,7.8L12,3L17,7.8M3,14.2V18A3,3 0 0 0 6,21H18A3,3 0 0 0 21,18V14.2',
+    line: 1.94,
+    extent: [2, 2, 22, 22],
+  },
+  printerPath: {
+    d:
+      'M8,9V4H16V9M7.4,17H6A2.5,2.5 0 0 1 3.5,14.5V11.5A2.5,2.5 0 0 1 6,9H18' +
+      `A2.5,2.5 0 0 1 20.5,11.5V14.5A2.5,2.5 0 0 1 18,17H16.6${box(8, 13.6, 8, 6.6, 1)}M17,11.9H17.1`,
+    line: 1.64,
+    extent: [3.6, 4.6, 20.4, 20],
+  },
+  editPath: {
+    d: 'M4.4,19.6L5.4,15.2L15.8,4.8A2.4,2.4 0 0 1 19.2,8.2L8.8,18.6ZM13.4,7.2L16.8,10.6',
+    line: 1.94,
+    extent: [3, 3, 21, 21],
+  },
+  downloadPath: {
+    d:
+      'M12,4V14.6M7.6,10.4L12,14.8L16.4,10.4' +
+      'M5,16.4V17.5A2.5,2.5 0 0 0 7.5,20H16.5A2.5,2.5 0 0 0 19,17.5V16.4',
+    extent: [5, 4, 19, 20],
+  },
+  trashPath: {
+    d:
+      'M5,6.6H19M9,6.4V5A1.2,1.2 0 0 1 10.2,3.8H13.8A1.2,1.2 0 0 1 15,5V6.4M6.6,6.8L7.4,18' +
+      'A2.2,2.2 0 0 0 9.6,20H14.4A2.2,2.2 0 0 0 16.6,18L17.4,6.8M10.3,10.8V16M13.7,10.8V16',
+    line: 1.78,
+    extent: [4, 3, 20, 21],
+  },
+  collagePath: {
+    d: [3, 13.4].flatMap((y) => [3, 13.4].map((x) => box(x, y, 7.6, 7.6, 2))).join(''),
+    extent: [3, 3, 21, 21],
+  },
+  photoBookPath: {
+    d: `${box(4, 2, 16, 20, 2.5)}M7.6,2V22M10.6,15.2L13,12.4L14.6,14L17,11.6${oval(12.4, 7.8, 0.45)}`,
+    extent: [4, 2, 20, 22],
+  },
+  photoBookCoverActionPath: {
+    d: `${box(6, 3.5, 12, 17, 2)}M9.2,3.5V20.5M12.4,8H15M12.4,11.2H14.2`,
+    extent: [6, 3.5, 18, 20.5],
+  },
+  photoBookPageActionPath: {
+    d: `${box(5, 3.5, 14, 17, 2)}M8.2,6.8H12.4${box(8.2, 9.7, 7.6, 2.7, 0.8)}${box(8.2, 15, 7.6, 2.7, 0.8)}`,
+    extent: [5, 3.5, 19, 20.5],
+  },
+  photoBookPhotosActionPath: {
+    d:
+      `${box(5, 7, 11, 11, 2)}M8.4,4H16.5A2.5,2.5 0 0 1 19,6.5V14.6` +
+      `M5.4,15.6L8.4,12.4L10.8,14.8L12.4,13.4L15.6,16.4${oval(11.6, 10.4, 0.4)}`,
+    extent: [5, 4, 19, 18],
+  },
+  photoBookExportActionPath: {
+    d: 'M12,14V3M8,7L12,3L16,7' + 'M5,13.4V17A2.5,2.5 0 0 0 7.5,19.5H16.5A2.5,2.5 0 0 0 19,17V13.4',
+    extent: [5, 3, 19, 19.5],
+  },
+  photoBookSettingsActionPath: {
+    d: (
+      [
+        [5.2, 15],
+        [12, 9],
+        [18.8, 14],
+      ] as const
+    )
+      .map(([y, x]) => knob([y, x], 2.2, 4, 20))
+      .join(''),
+    extent: [4, 3, 20, 21],
+  },
+  HISTORY_LEFT_PATH: {
+    d: 'M5.6,2.8L2.8,5.6L5.6,8.4M3,5.6H9.4A3.3,3.3 0 0 1 9.4,12.2H5.8',
+    line: 1.4,
+    extent: [2, 2, 13.5, 13],
+  },
+  textActionPath: {
+    d: `${box(6, 6, 36, 36, 3)}M17,17H31M24,17V32`,
+    extent: [6, 6, 42, 42],
+  },
+  stickerActionPath: {
+    d:
+      'M20.6,12A8.6,8.6 0 1 0 12,20.6C13.4,20.6 20.6,13.4 20.6,12M20.6,12C16,12 12,14 12,20.6' +
+      'M9.2,9.2V10M14.4,9.2V10M8,13.2C8.7,14.3 9.7,14.9 10.9,15',
+    line: 1.7,
+    extent: [2.5, 2.5, 21.5, 21.5],
+  },
+  writeActionPath: { d: scribble, line: 1.75, extent: [2.7, 5, 21.3, 18.4] },
+  customActionPath: {
+    d: (
+      [
+        [5.6, 9],
+        [12, 15],
+        [18.4, 9],
+      ] as const
+    )
+      .map(([y, x]) => knob([y, x], 2.1, 3.6, 20.4))
+      .join(''),
+    line: 1.65,
+    extent: [2.75, 2.65, 21.25, 21.35],
+  },
+  watermarkActionPath: { d: stamp, extent: [8.8, 6, 39.2, 41.2] },
+  layersActionPath: {
+    d: 'M24,6.8L41.2,16L24,25.2L6.8,16ZM8,24.8L24,33.2L40,24.8M8,33.2L24,41.6L40,33.2',
+    extent: [6.8, 6.8, 41.2, 41.6],
+  },
+};
