@@ -1,0 +1,56 @@
+import { expect, type Page, test } from '@playwright/test';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function chooseLanguage(page: Page, row: string, language: string) {
+  await page.getByRole('button', { name: row }).click();
+  await button(page, language).click();
+}
+
+// The worker fetches all files of the app for later; here only what the page itself asks for counts.
+test.use({ serviceWorkers: 'block' });
+
+test('a new language shows at once, on every open screen, and stays', async ({ page }) => {
+  const dictionaries: string[] = [];
+  page.on('request', (request) => {
+    const language = /assets\/(ja|zh-CN)-/.exec(request.url())?.[1];
+    if (language) dictionaries.push(language);
+  });
+  await page.goto('/');
+  await button(page, 'Settings').click();
+  await page.getByText('Follow System (English)').waitFor();
+  expect(dictionaries).toEqual([]);
+
+  await chooseLanguage(page, 'Language', '简体中文');
+  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+  await expect(page.locator('html')).toHaveAttribute('lang', 'zh-CN');
+  expect(dictionaries).toEqual(['zh-CN']);
+  await button(page, '返回').click();
+  await expect(page.getByRole('heading', { name: '岚册' })).toBeVisible();
+
+  await page.reload();
+  await expect(button(page, '相册')).toBeVisible();
+  await button(page, '设置').click();
+  await chooseLanguage(page, '语言', 'English');
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await expect(page.locator('html')).toHaveAttribute('lang', 'en');
+});
+
+test('a language that cannot be fetched changes nothing and says so', async ({ page }) => {
+  await page.route('**/assets/ja-*.js', (route) => route.abort());
+  await page.goto('/');
+  await button(page, 'Settings').click();
+  await chooseLanguage(page, 'Language', '日本語');
+  await expect(page.getByRole('status')).toHaveText('Language not available offline');
+  await expect(page.getByText('Follow System (English)')).toBeVisible();
+});
+
+test.describe('on a Japanese device', () => {
+  test.use({ locale: 'ja-JP' });
+
+  test('the first text is Japanese', async ({ page }) => {
+    await page.goto('/');
+    await expect(button(page, 'ギャラリー')).toBeVisible();
+    await expect(page.locator('html')).toHaveAttribute('lang', 'ja');
+  });
+});
