@@ -5,6 +5,7 @@ import { kids } from './mascot/kids.ts';
 import { oneColourPortrait } from './mascot/portrait.ts';
 import { appIconSvg, logoSvg } from './pictures/appIcon.ts';
 import type { StickerPicture } from './pictures/picture.ts';
+import { signCharacters, signSvg } from './signs/signs.ts';
 import { stickerPictures } from './stickerPictures.ts';
 
 export interface DrawingFiles {
@@ -35,9 +36,18 @@ export const tileFile = ({ file }: StickerPicture) => `${GENERATED}/tiles/${file
 
 export const portraitFile = (who: string) => `${GENERATED}/mascots/${who}.svg`;
 
+export const signFile = (character: string) =>
+  `${GENERATED}/signs/${character.codePointAt(0)?.toString(16)}.svg`;
+
 export const drawings: Record<string, DrawingFiles> = {
   ...Object.fromEntries(
     Object.values(stickerPictures).map((picture) => [picture.file, stickerDrawing(picture)]),
+  ),
+  ...Object.fromEntries(
+    signCharacters.map((character) => [
+      character,
+      { svg: () => signSvg(character), files: [{ path: signFile(character) }] },
+    ]),
   ),
   ...Object.fromEntries(
     Object.values(kids).map((kid) => [

@@ -1,7 +1,8 @@
 // Small things that return in many pictures, each around its own centre.
+
 import { box, oval } from './kit/outlines.ts';
 import { palette } from './kit/palette.ts';
-import { flat, inside, line, type Parts, shape } from './kit/parts.ts';
+import { at, flat, inside, line, type Parts, shape, solid } from './kit/parts.ts';
 
 export const HEART =
   'M0,72C-78,22 -94,-10 -84,-42C-72,-80 -20,-80 0,-40C20,-80 72,-80 84,-42C94,-10 78,22 0,72Z';
@@ -46,3 +47,16 @@ export const print = (tint: string, scene: Parts): Parts => [
 
 /** The short white stroke at the top left of something round. */
 export const shine = line('M0,44C2,18 16,4 40,0', 17, palette.white, { opacity: 0.75 });
+
+/** Without its string, which starts at 0,160. */
+export function balloon(colour: string, shade: string): Parts {
+  return [
+    shape('M-20,172L0,146L20,172Z', shade),
+    solid(
+      'M0,-170C104,-170 142,-84 136,-6C128,86 56,154 0,154C-56,154 -128,86 -136,-6C-142,-84 -104,-170 0,-170Z',
+      colour,
+      flat('M150,-190V170H-80C60,140 118,60 96,-130Z', shade, { opacity: 0.55 }),
+    ),
+    at(shine, -88, -104),
+  ];
+}

@@ -4,8 +4,8 @@ import { word } from '../kit/lettering.ts';
 import { box, oval } from '../kit/outlines.ts';
 import { palette } from '../kit/palette.ts';
 import { at, bothSides, flat, line, type Parts, shape, solid } from '../kit/parts.ts';
-import { shine, spark } from '../motifs.ts';
-import { bursting, confetti, scattered } from './confetti.ts';
+import { balloon, spark } from '../motifs.ts';
+import { confetti, popper, scattered } from './confetti.ts';
 import type { StickerPicture } from './picture.ts';
 
 const celebration = (file: string, aspectRatio: number, draw: () => Parts): StickerPicture => ({
@@ -17,7 +17,9 @@ const celebration = (file: string, aspectRatio: number, draw: () => Parts): Stic
 
 export const celebrationPictures: Record<string, StickerPicture> = {
   celebration_balloons: celebration('balloon_cluster', 1, balloons),
-  celebration_popper: celebration('confetti_popper', 1, popper),
+  celebration_popper: celebration('confetti_popper', 1, () =>
+    popper(palette.coral, palette.butter),
+  ),
   celebration_confetti: celebration('confetti_scatter', 0.67, () =>
     confetti(scattered(480, 850, 3, 6), 'inked'),
   ),
@@ -25,18 +27,6 @@ export const celebrationPictures: Record<string, StickerPicture> = {
   celebration_congratulations: celebration('congratulations', 2, congratulations),
   celebration_congratulations_zh: celebration('congratulations_zh', 1, gongxi),
 };
-
-function balloon(colour: string, shade: string): Parts {
-  return [
-    shape('M-20,172L0,146L20,172Z', shade),
-    solid(
-      'M0,-170C104,-170 142,-84 136,-6C128,86 56,154 0,154C-56,154 -128,86 -136,-6C-142,-84 -104,-170 0,-170Z',
-      colour,
-      flat('M150,-190V170H-80C60,140 118,60 96,-130Z', shade, { opacity: 0.55 }),
-    ),
-    at(shine, -88, -104),
-  ];
-}
 
 function balloons(): Parts {
   return [
@@ -83,23 +73,6 @@ function gift(): Parts {
     at(spark(palette.butter, 58), -330, -300),
     at(spark(palette.coral, 40), 336, -318),
   ];
-}
-
-function popper(): Parts {
-  const cone = 'M-130,-70Q0,-16 130,-70L34,300C24,334 -24,334 -34,300Z';
-  return at(
-    [
-      confetti(bursting(15, 170, 560, 80), 'inked'),
-      solid(cone, palette.coral, [
-        [0, 120, 240].map((y) => line(`M-160,${y + 40}L160,${y - 50}`, 44, palette.butter)),
-        flat('M40,-90L150,-90L40,340H0Z', palette.ink, { opacity: 0.12 }),
-      ]),
-      shape(oval(0, -72, 132, 36), palette.coralDeep),
-    ],
-    0,
-    0,
-    36,
-  );
 }
 
 const rainbow = [palette.coral, palette.butter, palette.indigo, palette.sage];

@@ -1,7 +1,8 @@
 // Paper rain. The places are worked out, not drawn, and the same on every run.
+
 import { box, oval, resized, star } from '../kit/outlines.ts';
 import { palette } from '../kit/palette.ts';
-import { at, flat, inside, line, type Parts, shape, tube } from '../kit/parts.ts';
+import { at, flat, inside, line, type Parts, shape, solid, tube } from '../kit/parts.ts';
 import { HEART } from '../motifs.ts';
 
 export interface Place {
@@ -81,4 +82,22 @@ function fixedRandom(start: number) {
     seed = (seed * 16807) % 2147483647;
     return seed / 2147483647;
   };
+}
+
+/** A paper cone that has just gone off. */
+export function popper(cone: string, stripes: string): Parts {
+  const paper = 'M-130,-70Q0,-16 130,-70L34,300C24,334 -24,334 -34,300Z';
+  return at(
+    [
+      confetti(bursting(15, 170, 560, 80), 'inked'),
+      solid(paper, cone, [
+        [0, 120, 240].map((y) => line(`M-160,${y + 40}L160,${y - 50}`, 44, stripes)),
+        flat('M40,-90L150,-90L40,340H0Z', palette.ink, { opacity: 0.12 }),
+      ]),
+      shape(oval(0, -72, 132, 36), palette.mouth),
+    ],
+    0,
+    0,
+    36,
+  );
 }
