@@ -1,0 +1,107 @@
+import type { DrawingNode, FilmPhoto, Group, Rect } from '../drawing/drawing.ts';
+import type { PhotoImages } from '../state/storedPhoto.ts';
+import { toDisplayImageUri } from './displayImageUri.ts';
+import { type DualPane, dualArrangement } from './dualArrangement.ts';
+import { filmLook } from './filmLook.ts';
+
+export interface CompositeStyle {
+  /** Contained in viewfinder mode "full", else cut to fill the box. */
+  fit?: 'cover' | 'contain';
+  /** Seen beside a contained picture. */
+  backgroundColor?: string;
+  borderRadius?: number;
+}
+
+/** A stored photo in a box, through its film look: one picture, or the two of a dual shot. */
+export function photoComposite(
+  photo: PhotoImages,
+  box: Rect,
+  { fit, backgroundColor, borderRadius = 0 }: CompositeStyle = {},
+): Group {
+  const { width, height } = box;
+  const area = { kind: 'rect', x: 0, y: 0, width, height } as const;
+  const pictures = isDual(photo)
+    ? dualPictures(photo, width, height, fit)
+    : [singlePicture(photo, width, height, fit)];
+  return {
+    kind: 'group',
+    x: box.x,
+    y: box.y,
+    clip: borderRadius > 0 ? { ...area, radius: borderRadius } : undefined,
+    children: backgroundColor ? [{ ...area, fill: backgroundColor }, ...pictures] : pictures,
+  };
+}
+
+/** Whether the photo shows two pictures. Its shape follows its layout even when one of them is lost. */
+export const isDual = (photo: PhotoImages) =>
+  photo.captureMode === 'dual' && !!photo.secondaryPath && !!photo.dualLayout;
+
+function singlePicture(
+  photo: PhotoImages,
+  width: number,
+  height: number,
+  fit?: FilmPhoto['fit'],
+): FilmPhoto {
+  const { cropScale, cropOffsetX = 0, cropOffsetY = 0 } = photo;
+  return {
+    kind: 'film',
+    source: toDisplayImageUri(photo.path) ?? '',
+    look: filmLook(photo.preset),
+    seed: photo.effectSeed,
+    x: 0,
+    y: 0,
+    width,
+    height,
+    fit: fit ?? (photo.viewfinderMode === 'full' ? 'contain' : 'cover'),
+    zoom: cropScale,
+    shift: [cropOffsetX, cropOffsetY],
+  };
+}
+
+function dualPictures(
+  photo: PhotoImages,
+  width: number,
+  height: number,
+  fit: FilmPhoto['fit'] = 'cover',
+): DrawingNode[] {
+  const { effectSeed, secondaryEffectSeed } = photo;
+  const look = filmLook(photo.preset);
+  const { main, second } = dualArrangement(width, height, photo);
+  const rear = { source: photo.path, seed: effectSeed, mirrored: false };
+  // People know themselves from the mirror: the front picture stands as it was seen.
+  const front = { source: photo.secondaryPath, mirrored: true };
+  const frontSeed = secondaryEffectSeed ?? (effectSeed === undefined ? undefined : effectSeed + 1);
+  const [first, last] = photo.dualSwapOrder
+    ? [{ ...front, seed: secondaryEffectSeed || effectSeed }, rear]
+    : [rear, { ...front, seed: frontSeed }];
+  const picture = (part: typeof first, pane: DualPane): FilmPhoto => ({
+    kind: 'film',
+    look,
+    fit,
+    ...part,
+    source: toDisplayImageUri(part.source) ?? '',
+    x: pane.x,
+    y: pane.y,
+    width: pane.width,
+    height: pane.height,
+  });
+  return [picture(first, main), ...inPane(picture(last, second), second)];
+}
+
+/** Rounded off and outlined within the pane, where the pane asks for it. */
+function inPane(picture: FilmPhoto, pane: DualPane): DrawingNode[] {
+  if (!pane.radius) return [picture];
+  const { radius, outline, ...box } = pane;
+  return [
+    { kind: 'group', clip: { kind: 'rect', ...box, radius }, children: [picture] },
+    {
+      kind: 'rect',
+      x: box.x + outline / 2,
+      y: box.y + outline / 2,
+      width: box.width - outline,
+      height: box.height - outline,
+      radius: radius - outline / 2,
+      stroke: { paint: 'rgba(255,255,255,0.9)', width: outline },
+    },
+  ];
+}

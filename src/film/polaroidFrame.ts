@@ -1,0 +1,78 @@
+import type { Drawing, DrawingNode } from '../drawing/drawing.ts';
+import type { CardSignature } from './cardSignature.ts';
+import { type FrameTextureVariant, framePaperTexture } from './framePaperTexture.ts';
+import { type PolaroidMeasures, polaroidGeometry } from './polaroidGeometry.ts';
+import { signatureStrip } from './signatureStrip.ts';
+
+export interface PolaroidCard extends PolaroidMeasures {
+  preset: { borderWidth: number; borderColor: string };
+  signature: CardSignature;
+  frameRadius?: number;
+  /** The film's paper unless said otherwise. */
+  frameBackgroundColor?: string;
+  /** `transparent` shows the paper behind the photo; anything else is white. */
+  photoBackgroundColor?: string;
+  frameTexture?: FrameTextureVariant;
+}
+
+/**
+ * An instant-film card. `photo` lies in the `photo` box of its `polaroidGeometry`, `layers` over the
+ * whole card.
+ */
+export function polaroidFrame(
+  card: PolaroidCard,
+  photo: DrawingNode,
+  layers: readonly DrawingNode[] = [],
+): Drawing {
+  const geometry = polaroidGeometry(card);
+  const { width, height } = geometry;
+  const radius = card.frameRadius ?? 10;
+  const paper = card.frameBackgroundColor ?? card.preset.borderColor;
+  const whole = { kind: 'rect', x: 0, y: 0, width, height, radius } as const;
+  const hasWell = card.photoBackgroundColor !== 'transparent';
+  const well: DrawingNode[] = hasWell ? [{ kind: 'rect', ...geometry.photo, fill: '#ffffff' }] : [];
+
+  if (card.isBorderless) {
+    const { textScale, strip } = geometry;
+    const scrim = strip.height + Math.round(40 * textScale);
+    const content: DrawingNode[] = [
+      ...well,
+      photo,
+      {
+        kind: 'rect',
+        ...strip,
+        y: height - scrim,
+        height: scrim,
+        fill: {
+          kind: 'linear',
+          from: [0, height - scrim],
+          to: [0, height],
+          stops: [
+            [0, 'rgba(255,255,255,0)'],
+            [1, 'rgba(255,255,255,0.85)'],
+          ],
+        },
+      },
+      { kind: 'rect', ...strip, fill: 'rgba(255,255,255,0.55)' },
+      ...signatureStrip(card.signature, strip, textScale, Math.round(8 * textScale)),
+    ];
+    const clipped: DrawingNode[] = radius
+      ? [{ kind: 'group', clip: whole, children: content }]
+      : content;
+    return { width, height, children: [{ ...whole, fill: paper }, ...clipped, ...layers] };
+  }
+
+  const texture = framePaperTexture(card.frameTexture ?? 'smooth', width, height, radius);
+  return {
+    width,
+    height,
+    children: [
+      { ...whole, fill: paper },
+      ...(texture ? [texture] : []),
+      ...well,
+      photo,
+      ...signatureStrip(card.signature, geometry.strip, geometry.textScale, 0),
+      ...layers,
+    ],
+  };
+}

@@ -1,0 +1,107 @@
+import type { DrawingNode, Font, Rect, Text } from '../drawing/drawing.ts';
+import { captionMarks } from './captionMarks.ts';
+import type { CardSignature } from './cardSignature.ts';
+import { mascotPicture } from './mascotPicture.ts';
+
+const LINE_HEIGHT = 1.2;
+
+/**
+ * App name, caption and mark at the left, the mascot in the middle, the date at the right. `scale` is
+ * that of all of them, `inset` the room at both ends.
+ */
+export function signatureStrip(
+  signature: CardSignature,
+  strip: Rect,
+  scale: number,
+  inset: number,
+): DrawingNode[] {
+  const { mascot, dateText, brandTextColor, dateTextColor } = signature;
+  const scaled = (length: number) => Math.round(length * scale);
+  const line = strip.y + Math.round(0.55 * strip.height) + 6;
+  const mascotSize = mascot ? scaled(42) : 0;
+  const ends = strip.width - 2 * inset;
+  const half = (ends - mascotSize) / 2;
+  const left = strip.x + inset;
+
+  const nodes = captionBlock(signature, left, line - scaled(10), half, mascot ? half : ends, scale);
+  if (dateText) {
+    const font = { family: 'SpaceMono-Regular', size: scaled(12), letterSpacing: -0.7 * scale };
+    const date = oneLine(dateText, left + ends - half, line - scaled(9), half, font, dateTextColor);
+    nodes.push({ ...date, align: 'right' });
+  }
+  if (mascot) {
+    const x = strip.x + Math.round(strip.width / 2) - Math.round(mascotSize / 2);
+    const y = line - Math.round(mascotSize / 2);
+    const box = { x, y, width: mascotSize, height: mascotSize };
+    const picture = mascotPicture(brandTextColor, mascot, box);
+    if (picture) nodes.push(picture);
+  }
+  return nodes;
+}
+
+function captionBlock(
+  signature: CardSignature,
+  x: number,
+  y: number,
+  nameWidth: number,
+  captionWidth: number,
+  scale: number,
+): DrawingNode[] {
+  const { appName, caption, markStyle = 'none', brandTextColor, captionTextColor } = signature;
+  const mark = captionMarks[markStyle] ?? captionMarks.none;
+  const nodes: DrawingNode[] = [];
+  let top = y;
+  if (appName) {
+    const font = scaleFont({ family: 'system', size: 13, weight: 700, letterSpacing: 0.2 }, scale);
+    nodes.push(oneLine(appName, x, top, nameWidth, font, brandTextColor));
+    top += font.size * LINE_HEIGHT;
+  }
+  if (caption) {
+    const font = scaleFont(mark.font, scale);
+    const text = mark.inCapitals ? caption.toUpperCase() : caption;
+    top += 3 * scale;
+    nodes.push(oneLine(text, x, top, captionWidth, font, mark.color ?? captionTextColor));
+    top += font.size * LINE_HEIGHT;
+  }
+  const { badge } = mark;
+  if (badge) {
+    const font = scaleFont(badge.font, scale);
+    const [across, down] = [8 * scale, 3 * scale];
+    const text = oneLine(badge.text, x + across, top + down, captionWidth, font, badge.color);
+    const height = font.size * LINE_HEIGHT + 2 * down;
+    nodes.push({
+      kind: 'group',
+      rotation: badge.rotation,
+      pivot: [x + 50 * scale, top + height / 2],
+      children: [{ ...text, plate: { ...badge.plate, padding: [across, down] } }],
+    });
+  }
+  return nodes;
+}
+
+const scaleFont = (font: Font, scale: number): Font => ({
+  ...font,
+  size: Math.round(font.size * scale),
+  letterSpacing: (font.letterSpacing ?? 0) * scale,
+});
+
+/** A long text shrinks a little before it is cut. */
+const oneLine = (
+  text: string,
+  x: number,
+  y: number,
+  width: number,
+  font: Font,
+  color: string,
+): Text => ({
+  kind: 'text',
+  text,
+  x,
+  y,
+  width,
+  maxLines: 1,
+  minScale: 0.7,
+  lineHeight: LINE_HEIGHT,
+  font,
+  color,
+});
