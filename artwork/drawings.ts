@@ -3,7 +3,9 @@ import { fitInto, lineWeightFault, pictureSize, stickerSvg } from './kit/sticker
 import { svgDocument } from './kit/svg.ts';
 import { kids } from './mascot/kids.ts';
 import { oneColourPortrait } from './mascot/portrait.ts';
+import type { PoseName } from './mascot/poses.ts';
 import { appIconSvg, logoSvg } from './pictures/appIcon.ts';
+import { type MascotVariant, mascotPicture } from './pictures/mascots.ts';
 import type { StickerPicture } from './pictures/picture.ts';
 import { signCharacters, signSvg } from './signs/signs.ts';
 import { stickerPictures } from './stickerPictures.ts';
@@ -39,9 +41,30 @@ export const portraitFile = (who: string) => `${GENERATED}/mascots/${who}.svg`;
 export const signFile = (character: string) =>
   `${GENERATED}/signs/${character.codePointAt(0)?.toString(16)}.svg`;
 
+/** Mascots on screens, as wide as these need them on the finest displays. */
+const illustrations: Record<string, [MascotVariant, PoseName, width: number]> = {
+  'brand-girl': ['girl', 'perfect_shot', 208],
+  'brand-boy': ['boy', 'perfect_shot', 208],
+  'theme-girl': ['girl', 'approved', 276],
+  'theme-boy': ['boy', 'approved', 276],
+  'empty-girl': ['logo_girl', 'perfect_shot', 630],
+  'empty-boy': ['logo_boy', 'perfect_shot', 630],
+  'waiting-girl': ['logo_girl', 'developing', 630],
+  'waiting-boy': ['logo_boy', 'developing', 630],
+};
+
 export const drawings: Record<string, DrawingFiles> = {
   ...Object.fromEntries(
     Object.values(stickerPictures).map((picture) => [picture.file, stickerDrawing(picture)]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(illustrations).map(([name, [variant, pose, width]]) => {
+      const path = `${GENERATED}/illustrations/${name}.webp`;
+      return [
+        path,
+        { svg: () => stickerSvgOf(mascotPicture(variant, pose)), files: [{ path, width }] },
+      ];
+    }),
   ),
   ...Object.fromEntries(
     signCharacters.map((character) => [

@@ -1,7 +1,7 @@
-import boyDeveloping from '../../generated/stickers/vesklume/sticker_vesklume_logo_boy_developing.png?no-inline';
-import boyPerfectShot from '../../generated/stickers/vesklume/sticker_vesklume_logo_boy_perfect_shot.png?no-inline';
-import girlDeveloping from '../../generated/stickers/vesklume/sticker_vesklume_logo_girl_developing.png?no-inline';
-import girlPerfectShot from '../../generated/stickers/vesklume/sticker_vesklume_logo_girl_perfect_shot.png?no-inline';
+import boyPerfectShot from '../../generated/illustrations/empty-boy.webp?no-inline';
+import girlPerfectShot from '../../generated/illustrations/empty-girl.webp?no-inline';
+import boyDeveloping from '../../generated/illustrations/waiting-boy.webp?no-inline';
+import girlDeveloping from '../../generated/illustrations/waiting-girl.webp?no-inline';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import css from './FramedMascot.module.css';
 

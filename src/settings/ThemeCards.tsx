@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
-import boy from '../../generated/tiles/vesklume/sticker_vesklume_boy_approved.webp?no-inline';
-import girl from '../../generated/tiles/vesklume/sticker_vesklume_girl_approved.webp?no-inline';
+import boy from '../../generated/illustrations/theme-boy.webp?no-inline';
+import girl from '../../generated/illustrations/theme-girl.webp?no-inline';
 import { textKey } from '../localization/translate.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
