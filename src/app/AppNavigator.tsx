@@ -3,6 +3,7 @@ import { CameraShellScreen } from '../camera/index.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { type AppRouteParams, appNavigationRef } from '../state/navigation.ts';
 import { Screens } from '../ui/navigation/Screens.tsx';
+import { useCameraShortcutRouting } from './useCameraShortcutRouting.ts';
 
 type Room<Name extends string> = () => Promise<Record<Name, ComponentType>>;
 
@@ -26,6 +27,7 @@ const screens: Record<keyof AppRouteParams, ComponentType> = {
 };
 
 export function AppNavigator() {
+  useCameraShortcutRouting();
   const { appLanguagePreference } = useAppearanceContext();
   return (
     <Screens navigator={appNavigationRef} components={screens} language={appLanguagePreference} />

@@ -1,10 +1,5 @@
+import type { CameraShortcutRequest } from '../platform/cameraShortcuts.ts';
 import { createNavigator } from '../ui/navigation/navigator.ts';
-
-/** A request from outside the app to open a part of it. The camera acts on each id once. */
-export interface CameraShortcutRequest {
-  id: string;
-  mode: 'camera' | 'dual' | 'gallery' | 'works';
-}
 
 /** Every route of the app with its parameters. */
 export type AppRouteParams = {

@@ -1,0 +1,41 @@
+import { expect, type Page, test } from '@playwright/test';
+
+const stack = (page: Page) =>
+  page.evaluate(() => history.state?.stack.map(({ name }: { name: string }) => name).join(' '));
+
+test('a shortcut of the icon opens its part of the app, once', async ({ page }) => {
+  await page.goto('/?shortcut=works&os=ios');
+  await expect.poll(() => stack(page)).toBe('CameraShell Gallery');
+  expect(page.url()).toMatch(/\/\?os=ios#\/gallery$/);
+  await page.goBack();
+  await page.reload();
+  await expect.poll(() => stack(page)).toBe('CameraShell');
+});
+
+test('an app that is open already is told', async ({ page }) => {
+  await page.addInitScript(() => {
+    type Consumer = (launch: { targetURL: string }) => void;
+    const setConsumer = (consumer: Consumer) => {
+      const launch = (mode: string) => consumer({ targetURL: `${origin}/?shortcut=${mode}` });
+      Object.assign(globalThis, { launch });
+    };
+    Object.defineProperty(globalThis, 'launchQueue', { value: { setConsumer } });
+  });
+  const launch = (mode: string) =>
+    page.evaluate(
+      (mode) => (globalThis as unknown as { launch(mode: string): void }).launch(mode),
+      mode,
+    );
+  await page.goto('/#/settings');
+  await expect.poll(() => stack(page)).toBe('CameraShell Settings');
+  for (const [mode, expected] of [
+    ['video', 'CameraShell Settings'],
+    ['gallery', 'CameraShell Settings Gallery'],
+    ['dual', 'CameraShell Settings Gallery CameraShell'],
+    ['camera', 'CameraShell Settings Gallery CameraShell'],
+    ['works', 'CameraShell Settings Gallery'],
+  ] as const) {
+    await launch(mode);
+    await expect.poll(() => stack(page), mode).toBe(expected);
+  }
+});

@@ -1,0 +1,57 @@
+// Shortcuts of the installed app's icon. The manifest's open `/?shortcut=camera`, and so on for each
+// mode. With `"launch_handler": { "client_mode": ["focus-existing", "auto"] }` an app that is open
+// already is not loaded again but told here.
+const MODES = ['camera', 'dual', 'gallery', 'works'] as const;
+
+/** A request from outside the app to open a part of it. The camera acts on each id once. */
+export interface CameraShortcutRequest {
+  id: string;
+  mode: (typeof MODES)[number];
+}
+
+interface LaunchQueue {
+  setConsumer(consumer: (launch: { targetURL?: string }) => void): void;
+}
+
+let pending: CameraShortcutRequest | null = null;
+const listeners = new Set<() => void>();
+
+function receive(address: string) {
+  const wanted = new URL(address).searchParams.get('shortcut');
+  const mode = MODES.find((other) => other === wanted);
+  if (!mode) return;
+  pending = { id: crypto.randomUUID(), mode };
+  for (const listener of listeners) listener();
+}
+
+/** The request that waits, once. */
+export function takePendingCameraShortcut() {
+  const request = pending;
+  pending = null;
+  return request;
+}
+
+/** Calls the listener when a request has come. Answers the function that ends it. */
+export function watchCameraShortcuts(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Reads the request that the app was started with, and takes it out of the address. */
+function start() {
+  const opened = location.href;
+  receive(opened);
+  if (pending) {
+    const address = new URL(opened);
+    address.searchParams.delete('shortcut');
+    history.replaceState(history.state, '', address);
+  }
+  const { launchQueue } = globalThis as { launchQueue?: LaunchQueue };
+  launchQueue?.setConsumer(({ targetURL }) => {
+    // The start itself stands in the queue as well.
+    const repeated = targetURL === opened && performance.now() < 3000;
+    if (targetURL && !repeated) receive(targetURL);
+  });
+}
+
+if (typeof location !== 'undefined') start();
