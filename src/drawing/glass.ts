@@ -27,7 +27,10 @@ export interface Cutting {
 /** How far beyond its own box glass can look, in units. */
 export const glassReach = ({ strength }: Glass): number => strength + FROSTED_SPREAD;
 
-/** Paints what shows through the glass, its whole box without rounded corners. `toSurface` leads from units to pixels, `toUnits` back. */
+/**
+ * Paints what shows through the glass, without its rounded corners. `toSurface` leads from units to
+ * pixels, `toUnits` back.
+ */
 export function refract(
   glass: Glass,
   behind: Cutting,
@@ -36,10 +39,8 @@ export function refract(
   toUnits: Matrix,
 ): void {
   const distance = distanceTo(glass);
-  const samples = samplesOf(glass, toSurface);
   const [a, b, c, d, e, f] = toSurface;
-  const mix = createMixer(behind);
-  const { data } = target.pixels;
+  const mix = createMixer(behind, samplesOf(glass, toSurface), target.pixels.data);
 
   eachPixel(target, toUnits, (x, y, at) => {
     const depth = -distance(x, y);
@@ -53,7 +54,7 @@ export function refract(
       fromX -= nx * pull;
       fromY -= ny * pull;
     }
-    mix(a * fromX + c * fromY + e, b * fromX + d * fromY + f, samples, data, at);
+    mix(a * fromX + c * fromY + e, b * fromX + d * fromY + f, at);
   });
 }
 
@@ -109,61 +110,73 @@ function eachPixel(
     }
 }
 
-/** Offset in pixels and weight of each sample. */
-type Sample = readonly [dx: number, dy: number, weight: number];
+/** Offset in pixels, and weight. */
+interface Sample {
+  dx: number;
+  dy: number;
+  weight: number;
+}
 
 /** The middle and its diagonal neighbours; frosted glass also takes the four beside it, all further apart. */
 function samplesOf({ frosted }: Glass, [a, b, c, d]: Matrix): Sample[] {
   const spread = frosted ? FROSTED_SPREAD : CLEAR_SPREAD;
-  const steps = [-1, 0, 1].flatMap((dx) => [-1, 0, 1].map((dy) => [dx, dy] as const));
-  return steps.flatMap(([dx, dy]): Sample[] => {
-    const across = (a * dx + c * dy) * spread;
-    const down = (b * dx + d * dy) * spread;
-    if (frosted) return [[across, down, dx || dy ? 0.1 : 0.2]];
-    if (!dx !== !dy) return [];
-    return [[across, down, dx ? 0.15 : 0.4]];
-  });
+  const steps = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => ({ x, y })));
+  return steps
+    .map(({ x, y }) => ({
+      dx: (a * x + c * y) * spread,
+      dy: (b * x + d * y) * spread,
+      weight: frosted ? (x || y ? 0.1 : 0.2) : x && y ? 0.15 : x || y ? 0 : 0.4,
+    }))
+    .filter(({ weight }) => weight > 0);
 }
 
 /** Mixes samples around a point of the picture behind the glass, whose edge pixels go on for ever. */
-function createMixer({ pixels: { data, width, height }, left, top }: Cutting) {
-  return (
-    x: number,
-    y: number,
-    samples: readonly Sample[],
-    result: Uint8ClampedArray,
-    at: number,
-  ): void => {
-    let red = 0;
-    let green = 0;
-    let blue = 0;
-    let alpha = 0;
-    for (const [dx, dy, weight] of samples) {
+function createMixer(
+  { pixels, left, top }: Cutting,
+  samples: readonly Sample[],
+  result: Uint8ClampedArray,
+) {
+  const { data, width, height } = pixels;
+  const stride = width * 4;
+  premultiply(data);
+  const mixed = new Float32Array(4);
+  return (x: number, y: number, at: number): void => {
+    mixed.fill(0);
+    for (const { dx, dy, weight } of samples) {
       const u = Math.min(width - 1, Math.max(0, x + dx - left - 0.5));
       const v = Math.min(height - 1, Math.max(0, y + dy - top - 0.5));
       const column = Math.floor(u);
       const row = Math.floor(v);
-      const fromColumn = u - column;
-      const fromRow = v - row;
-      for (let corner = 0; corner < 4; corner++) {
-        const px = corner & 1 ? Math.min(column + 1, width - 1) : column;
-        const py = corner & 2 ? Math.min(row + 1, height - 1) : row;
-        const from = (py * width + px) * 4;
-        const share =
-          weight *
-          (corner & 1 ? fromColumn : 1 - fromColumn) *
-          (corner & 2 ? fromRow : 1 - fromRow) *
-          (data[from + 3] as number);
-        red += share * (data[from] as number);
-        green += share * (data[from + 1] as number);
-        blue += share * (data[from + 2] as number);
-        alpha += share;
-      }
+      // The four pixels around the point, and how much each of them counts.
+      const a = row * stride + column * 4;
+      const b = column < width - 1 ? a + 4 : a;
+      const c = row < height - 1 ? a + stride : a;
+      const d = c + b - a;
+      const shareD = (u - column) * (v - row) * weight;
+      const shareC = (v - row) * weight - shareD;
+      const shareB = (u - column) * weight - shareD;
+      const shareA = weight - shareB - shareC - shareD;
+      for (let channel = 0; channel < 4; channel++)
+        (mixed[channel] as number) +=
+          shareA * (data[a + channel] as number) +
+          shareB * (data[b + channel] as number) +
+          shareC * (data[c + channel] as number) +
+          shareD * (data[d + channel] as number);
     }
-    if (alpha === 0) return;
-    result[at] = red / alpha;
-    result[at + 1] = green / alpha;
-    result[at + 2] = blue / alpha;
+    const alpha = mixed[3] as number;
+    const straight = alpha > 0 ? 255 / alpha : 0;
+    for (let channel = 0; channel < 3; channel++)
+      result[at + channel] = (mixed[channel] as number) * straight;
     result[at + 3] = alpha;
   };
+}
+
+/** So that clear pixels add no colour. */
+function premultiply(data: Uint8ClampedArray): void {
+  for (let at = 0; at < data.length; at += 4) {
+    const alpha = data[at + 3] as number;
+    if (alpha === 255) continue;
+    for (let channel = at; channel < at + 3; channel++)
+      data[channel] = ((data[channel] as number) * alpha) / 255;
+  }
 }
