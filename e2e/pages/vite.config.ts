@@ -16,7 +16,7 @@ export default defineConfig({
     outDir: '../../dist-test/pages',
     emptyOutDir: true,
     rolldownOptions: {
-      input: ['controls.html', 'drawings.html', 'screens.html'].map((page) =>
+      input: ['controls.html', 'drawings.html', 'screens.html', 'gestures.html'].map((page) =>
         join(import.meta.dirname, page),
       ),
     },

@@ -1,0 +1,98 @@
+import type { Point } from './pose.ts';
+
+/** Between two taps, and how long one may last. */
+const MS = 300;
+const REACH = 12; // px
+const LONG_MS = 500;
+
+interface Moment extends Point {
+  time: number;
+}
+
+const close = (a: Moment | undefined, b: Moment) =>
+  a !== undefined && b.time - a.time <= MS && Math.hypot(a.x - b.x, a.y - b.y) <= REACH;
+
+/** Tells taps from all else that a finger does. */
+export function createTaps() {
+  let pressed: Moment | undefined;
+  let tapped: Moment | undefined;
+  return {
+    down(at: Moment) {
+      pressed = at;
+    },
+    /** Two fingers, or a cancelled touch, are no tap. */
+    spoil() {
+      pressed = undefined;
+    },
+    up(at: Moment): 'tap' | 'double tap' | undefined {
+      if (!close(pressed, at)) return;
+      const second = close(tapped, at);
+      tapped = second ? undefined : at;
+      return second ? 'double tap' : 'tap';
+    },
+  };
+}
+
+/**
+ * A finger that rests on the element, or the mouse's right button. The click that follows is dropped.
+ * Answers the function that ends it.
+ */
+export function longPress(element: HTMLElement, on: { longPress: (event: MouseEvent) => void }) {
+  const stop = new AbortController();
+  const { signal } = stop;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let from: PointerEvent | undefined;
+  let done = false;
+
+  const rest = () => clearTimeout(timer);
+  function fire(event: MouseEvent) {
+    rest();
+    if (!done) on.longPress(event);
+    done = true;
+  }
+
+  element.addEventListener(
+    'pointerdown',
+    (event) => {
+      rest();
+      done = false;
+      from = event;
+      if (event.button === 0) timer = setTimeout(fire, LONG_MS, event);
+    },
+    { signal },
+  );
+  element.addEventListener(
+    'pointermove',
+    (event) => {
+      if (from && Math.hypot(event.clientX - from.clientX, event.clientY - from.clientY) > REACH)
+        rest();
+    },
+    { signal },
+  );
+  for (const type of ['pointerup', 'pointercancel', 'pointerleave'] as const)
+    element.addEventListener(type, rest, { signal });
+  // Android sends it for the finger as well, a little earlier or later.
+  element.addEventListener(
+    'contextmenu',
+    (event) => {
+      event.preventDefault();
+      fire(event);
+    },
+    { signal },
+  );
+  element.addEventListener(
+    'click',
+    (event) => {
+      if (!done) return;
+      done = false;
+      event.preventDefault();
+      event.stopPropagation();
+    },
+    { signal, capture: true },
+  );
+
+  return () => {
+    rest();
+    stop.abort();
+  };
+}
