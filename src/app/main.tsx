@@ -31,6 +31,8 @@ async function start() {
   });
   root.render(<App stored={stored} />);
   await tidyLibrary(startedAt);
+  const { keepThumbnails } = await import('../film/thumbnails/keepThumbnails.ts');
+  keepThumbnails();
 }
 
 void start();

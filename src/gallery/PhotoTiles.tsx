@@ -1,6 +1,5 @@
+import { PhotoThumbnail } from '../film/thumbnails/PhotoThumbnail.tsx';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
-import { files } from '../platform/files/files.ts';
-import { getPhotoDisplayPath } from '../state/photoDisplay.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { SelectionMark } from '../ui/controls/SelectionMark.tsx';
 import css from './PhotoTiles.module.css';
@@ -25,8 +24,9 @@ export function PhotoTiles({
             aria-pressed={selected?.has(photo.id)}
             onClick={() => onPress(photo)}
           >
-            <img
-              src={files.displayUrl(getPhotoDisplayPath(photo))}
+            <PhotoThumbnail
+              photo={photo}
+              size="large"
               alt={formatPhotoDateTime(photo.createdAt)}
               loading="lazy"
             />

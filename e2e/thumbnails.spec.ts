@@ -1,0 +1,66 @@
+import { expect, type Page, test } from '@playwright/test';
+import { addModule, openWith } from './inPage/open.ts';
+
+const thumbnails = '/caches/thumbnails';
+
+/** Stores a red picture, as a photo with a grey film look. */
+async function storePhoto(page: Page) {
+  await openWith(page, 'platform');
+  await page.evaluate(async () => {
+    const path = '/documents/Kestrovan/Captures/red.png';
+    const canvas = new OffscreenCanvas(1600, 1200);
+    const context = canvas.getContext('2d') as OffscreenCanvasRenderingContext2D;
+    context.fillStyle = 'red';
+    context.fillRect(0, 0, 1600, 1200);
+    await platform.files.write(path, await canvas.convertToBlob());
+    const characteristics = { hasLightLeak: false, hasDust: false, tilt: 0, colorCast: '' };
+    const values = { saturation: 0, contrast: 1, brightness: 1, warmth: 0, fade: 0 };
+    const look = { id: 'grey', name: 'grey', displayName: 'Grey', grain: 0, vignette: 0 };
+    const preset = { ...look, ...values, borderColor: '#fff', borderWidth: 32, characteristics };
+    const photo = { id: 'red', path, preset, createdAt: 1, viewfinderMode: 'wide' };
+    const index = '/documents/polaroid-session-photos.json';
+    await platform.files.write(index, JSON.stringify([photo]));
+  });
+}
+
+const firstPixel = (page: Page) =>
+  page.locator('li img').evaluate(async (element) => {
+    const image = element as HTMLImageElement;
+    await image.decode();
+    const context = new OffscreenCanvas(1, 1).getContext('2d') as OffscreenCanvasRenderingContext2D;
+    context.drawImage(image, 0, 0, 1, 1);
+    const [red = 0, green = 0, blue = 0] = context.getImageData(0, 0, 1, 1).data;
+    const { naturalWidth: width, naturalHeight: height } = image;
+    return { red, green, blue, width, height };
+  });
+
+const stored = (page: Page) =>
+  page.evaluate(async (folder) => {
+    const folders = await platform.files.list(folder);
+    return (await Promise.all(folders.map(({ path }) => platform.files.list(path))))
+      .flat()
+      .map(({ name }) => name);
+  }, thumbnails);
+
+test('a photo has a small picture through its film look, as long as it lives', async ({ page }) => {
+  await storePhoto(page);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Gallery', exact: true }).click();
+  const small = { width: 480, height: 600 };
+  await expect(page.locator('li img')).toHaveJSProperty('naturalWidth', small.width);
+  const pixel = await firstPixel(page);
+  expect(pixel).toMatchObject(small);
+  expect(Math.max(pixel.red, pixel.green, pixel.blue) - pixel.green).toBeLessThan(3);
+
+  await addModule(page, 'platform');
+  expect(await stored(page)).toEqual(['0-red-large.jpg']);
+  await page.reload();
+  await expect(page.locator('li img')).toHaveJSProperty('naturalWidth', small.width);
+
+  await page.getByRole('button', { name: 'Select' }).click();
+  await page.locator('li button').click();
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await addModule(page, 'platform');
+  await expect.poll(() => stored(page)).toEqual([]);
+});

@@ -1,0 +1,57 @@
+import { type ComponentProps, useEffect, useState } from 'react';
+import { files } from '../../platform/files/files.ts';
+import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
+import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import css from './PhotoThumbnail.module.css';
+import { type ThumbnailSize, thumbnailPath } from './thumbnailPath.ts';
+
+interface PhotoThumbnailProps extends Omit<ComponentProps<'img'>, 'src' | 'onError'> {
+  photo: StoredPhoto;
+  size: ThumbnailSize;
+  alt: string;
+}
+
+/**
+ * The small picture of a photo, through its film look, for lists and strips. A missing one is made while
+ * it is on the screen. The shape is that of the photo, so that `object-fit` decides.
+ */
+export function PhotoThumbnail({
+  photo,
+  size,
+  alt,
+  className = '',
+  ...image
+}: PhotoThumbnailProps) {
+  const { themePalette, watermarkPreferences } = useAppearanceContext();
+  const shownPath = getGalleryThumbnailPath(photo, themePalette.id, watermarkPreferences);
+  const path = thumbnailPath(photo, shownPath, size);
+  const [missing, setMissing] = useState<string>();
+  const [made, setMade] = useState<string>();
+  const isMissing = missing === path && made !== path;
+
+  useEffect(() => {
+    if (!isMissing) return;
+    let isLeft = false;
+    let leave = () => {
+      isLeft = true;
+    };
+    // Most thumbnails are there: the painter is fetched only when one is missing.
+    import('./makeThumbnail.ts').then(({ makeThumbnail, thumbnailQueue }) => {
+      if (isLeft) return;
+      const make = () => makeThumbnail(photo, shownPath, size);
+      leave = thumbnailQueue.show(path, make, (isMade) => isMade && setMade(path));
+    });
+    return () => leave();
+  }, [isMissing, path, photo, shownPath, size]);
+
+  return (
+    <img
+      {...image}
+      alt={alt}
+      className={`${css.thumbnail} ${className}`}
+      src={isMissing ? undefined : files.displayUrl(path)}
+      onError={() => setMissing(path)}
+    />
+  );
+}

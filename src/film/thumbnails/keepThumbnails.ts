@@ -1,0 +1,66 @@
+import { files } from '../../platform/files/files.ts';
+import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
+import { photoLibrary } from '../../state/photoLibrary.ts';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { makeThumbnail, thumbnailQueue } from './makeThumbnail.ts';
+import {
+  THUMBNAIL_SIZES,
+  THUMBNAILS,
+  type ThumbnailSize,
+  thumbnailFolder,
+  thumbnailPath,
+} from './thumbnailPath.ts';
+
+const sizes = Object.keys(THUMBNAIL_SIZES) as ThumbnailSize[];
+
+/**
+ * From now on the thumbnails of new and changed photos are made ahead, and those of deleted photos go
+ * with them. Call it once, when the library is loaded.
+ */
+export function keepThumbnails() {
+  let known = photosById();
+  photoLibrary.subscribe(() => {
+    const photos = photosById();
+    for (const [id, photo] of photos) {
+      const before = known.get(id);
+      if (before !== photo) follow(photo, before);
+    }
+    for (const [id, photo] of known) if (!photos.has(id)) forget(photo);
+    known = photos;
+  });
+  void deleteOrphans(known);
+}
+
+function photosById(): Map<string, StoredPhoto> {
+  const { sessionPhotos, draftPhotos } = photoLibrary.get();
+  return new Map([...sessionPhotos, ...draftPhotos].map((photo) => [photo.id, photo]));
+}
+
+function follow(photo: StoredPhoto, before: StoredPhoto | undefined) {
+  const shownPath = getGalleryThumbnailPath(photo);
+  for (const size of sizes) {
+    const path = thumbnailPath(photo, shownPath, size);
+    const old = before && thumbnailPath(before, getGalleryThumbnailPath(before), size);
+    if (path === old) return;
+    if (old) {
+      thumbnailQueue.forget(old);
+      void removeIfThere(old);
+    }
+    thumbnailQueue.prepare(path, () => makeThumbnail(photo, shownPath, size));
+  }
+}
+
+function forget(photo: StoredPhoto) {
+  const shownPath = getGalleryThumbnailPath(photo);
+  for (const size of sizes) thumbnailQueue.forget(thumbnailPath(photo, shownPath, size));
+  void removeIfThere(thumbnailFolder(photo.id));
+}
+
+const removeIfThere = (path: string) => files.remove(path).catch(() => {});
+
+/** The page may close between the deletion of a photo and that of its thumbnails. */
+async function deleteOrphans(photos: ReadonlyMap<string, StoredPhoto>) {
+  const folders = new Set([...photos.keys()].map(thumbnailFolder));
+  const stored = await files.list(THUMBNAILS).catch(() => []);
+  for (const { path } of stored) if (!folders.has(path)) await removeIfThere(path);
+}

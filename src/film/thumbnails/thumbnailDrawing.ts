@@ -1,0 +1,33 @@
+import type { Drawing, DrawingNode } from '../../drawing/drawing.ts';
+import { readPictureSize } from '../../drawing/pictureSize.ts';
+import { files } from '../../platform/files/files.ts';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { toDisplayImageUri } from '../displayImageUri.ts';
+import { photoComposite } from '../photoComposite.ts';
+import { getViewfinderAspectRatio } from '../viewfinderAspect.ts';
+
+/** The width on which a photo is laid out, as on a card: its dust has the same size. */
+const WIDTH = 360;
+/** Longer pictures show their middle. */
+const LONGEST = 2.5;
+
+/** What a thumbnail shows: a card as it was saved, or the photo through its film look. */
+export async function thumbnailDrawing(photo: StoredPhoto, shownPath: string): Promise<Drawing> {
+  const finished = isFinished(photo, shownPath);
+  const size = finished && (await readPictureSize(await files.read(shownPath)));
+  const ratio = size
+    ? size.width / size.height
+    : getViewfinderAspectRatio(photo, photo.sourceAspectRatio);
+  const height = WIDTH / Math.min(LONGEST, Math.max(1 / LONGEST, ratio));
+  const box = { x: 0, y: 0, width: WIDTH, height };
+  const picture: DrawingNode = finished
+    ? { kind: 'image', source: toDisplayImageUri(shownPath) ?? '', fit: 'cover', ...box }
+    : photoComposite(photo, box, { fit: 'cover' });
+  return { width: WIDTH, height, children: [picture] };
+}
+
+/** Such a picture went through its film look when it was made. */
+const isFinished = (photo: StoredPhoto, shownPath: string) =>
+  photo.renderingMode === 'flattened-card' ||
+  shownPath === photo.cardRenderedPath ||
+  shownPath === photo.renderedPath;

@@ -1,0 +1,20 @@
+import { CACHES } from '../../platform/files/files.ts';
+import { getContentRevision } from '../../state/contentRevision.ts';
+import { sanitizeStoredAssetId } from '../../state/storage/cardImages.ts';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+
+/** The shorter side in pixels: for strips and pickers, and for the columns of the gallery. */
+export const THUMBNAIL_SIZES = { small: 160, large: 480 };
+export type ThumbnailSize = keyof typeof THUMBNAIL_SIZES;
+
+export const THUMBNAILS = `${CACHES}/thumbnails`;
+
+/** One folder for each photo, so that they go together. */
+export const thumbnailFolder = (photoId: string) =>
+  `${THUMBNAILS}/${sanitizeStoredAssetId(photoId)}`;
+
+/** Another picture or another revision of the photo has another thumbnail. */
+export function thumbnailPath(photo: StoredPhoto, shownPath: string, size: ThumbnailSize): string {
+  const name = shownPath.slice(shownPath.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
+  return `${thumbnailFolder(photo.id)}/${getContentRevision(photo)}-${name}-${size}.jpg`;
+}

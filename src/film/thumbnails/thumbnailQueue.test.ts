@@ -1,0 +1,43 @@
+import { expect, test, vi } from 'vitest';
+import { createThumbnailQueue } from './thumbnailQueue.ts';
+
+/** A queue whose jobs write down their names, and wait for each other. */
+function startQueue() {
+  const queue = createThumbnailQueue();
+  const made: string[] = [];
+  const make = (path: string) => async () => {
+    made.push(path);
+    await Promise.resolve();
+    if (path.startsWith('broken')) throw new Error(path);
+  };
+  const prepare = (path: string) => queue.prepare(path, make(path));
+  const show = (path: string, onDone = () => {}) => queue.show(path, make(path), onDone);
+  return { queue, made, prepare, show };
+}
+
+test('what is on the screen comes first, the latest before all', async () => {
+  const { queue, made, prepare, show } = startQueue();
+  for (const path of ['running', 'new 1', 'new 2', 'deleted']) prepare(path);
+  queue.forget('deleted');
+  show('seen 1');
+  const leave = show('scrolled away');
+  show('seen 2');
+  show('new 2');
+  leave();
+  await vi.waitFor(() => expect(made).toHaveLength(5));
+  expect(made).toEqual(['running', 'new 2', 'seen 2', 'seen 1', 'new 1']);
+});
+
+test('each viewer hears how it went, and a failure stops nothing', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const { made, show } = startQueue();
+  const answers = { first: vi.fn(), second: vi.fn(), other: vi.fn() };
+  show('broken', answers.first);
+  show('broken', answers.second);
+  show('sound', answers.other);
+  await vi.waitFor(() => expect(answers.other).toHaveBeenCalledWith(true));
+  expect(answers.first).toHaveBeenCalledWith(false);
+  expect(answers.second).toHaveBeenCalledWith(false);
+  expect(made).toEqual(['broken', 'sound']);
+  expect(warn).toHaveBeenCalledOnce();
+});
