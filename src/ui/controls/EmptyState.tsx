@@ -20,10 +20,12 @@ export function EmptyState({
   return (
     <div className={css.empty}>
       {picture && <div className={css.picture}>{picture}</div>}
-      {eyebrow && <p className={css.eyebrow}>{eyebrow}</p>}
-      <h2 className={css.title}>{title}</h2>
-      {message && <p className={css.message}>{message}</p>}
-      {children && <div className={css.actions}>{children}</div>}
+      <div className={css.words}>
+        {eyebrow && <p className={css.eyebrow}>{eyebrow}</p>}
+        <h2 className={css.title}>{title}</h2>
+        {message && <p className={css.message}>{message}</p>}
+        {children && <div className={css.actions}>{children}</div>}
+      </div>
     </div>
   );
 }
