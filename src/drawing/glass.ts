@@ -25,7 +25,8 @@ export interface Cutting {
 }
 
 /** How far beyond its own box glass can look, in units. */
-export const glassReach = ({ strength }: Glass): number => strength + FROSTED_SPREAD;
+export const glassReach = ({ strength, width, height }: Glass): number =>
+  Math.min(strength, width + height) + FROSTED_SPREAD;
 
 /**
  * Paints what shows through the glass, without its rounded corners. `toSurface` leads from units to

@@ -101,7 +101,7 @@ function paintBlurred(
   { ink, paint }: Subject,
   matrix: Matrix,
 ): void {
-  const sigma = blur * scaleOf(matrix);
+  const sigma = sigmaOn(surface, blur, matrix);
   const reach = sigma * BLUR_REACH;
   const area = intersect(grow(mapBounds(matrix, ink()), reach), grow(viewOf(surface), reach));
   const layer = openLayer(kit, area, { ...surface, soft: true }, densityFor(sigma));
@@ -121,7 +121,7 @@ export function paintShadow(
 ): void {
   // A shadow's own shadow would not be seen.
   if (surface.silhouette) return;
-  const sigma = Math.max(0, blur) * scaleOf(matrix);
+  const sigma = sigmaOn(surface, blur, matrix);
   const reach = sigma * BLUR_REACH;
   const [a, b, c, d] = matrix;
   const offset = { dx: a * dx + c * dy, dy: b * dx + d * dy };
@@ -134,6 +134,10 @@ export function paintShadow(
   putLayer(surface, layer, offset);
   dropLayer(layer);
 }
+
+/** In pixels. What is blurred more than the surface is large has vanished anyway. */
+const sigmaOn = ({ width, height }: Surface, blur: number, matrix: Matrix): number =>
+  Math.min(width + height, Math.max(0, blur * scaleOf(matrix) || 0));
 
 function changePixels({ context, width, height }: Layer, change: (pixels: ImageData) => void) {
   const pixels = context.getImageData(0, 0, width, height);

@@ -149,7 +149,7 @@ function reduceHuge({ width, height }: Size): Size | undefined {
 
 /** How often a picture can be halved and still be as wide as needed; a pixel less doesn't show. */
 function halvings(decodedWidth: number, needed: number): number {
-  const least = Math.max(SMALLEST_WIDTH, needed - 1);
+  const least = Math.max(SMALLEST_WIDTH, needed - 1 || 0);
   return Math.max(0, Math.floor(Math.log2(decodedWidth / least)));
 }
 

@@ -8,7 +8,7 @@ import { svgPicture } from '../svgPicture.ts';
 const WIDTH = 120;
 const HEIGHT = 80;
 
-const plainLook: FilmLook = {
+export const plainLook: FilmLook = {
   id: 'plain',
   saturation: 1,
   contrast: 1,
