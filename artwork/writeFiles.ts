@@ -22,8 +22,7 @@ const rasterize = (svg: string, width: number) =>
 
 function encode(picture: Buffer, path: string, width: number) {
   const sized = sharp(picture).resize({ width, withoutEnlargement: true });
-  if (path.endsWith('.webp'))
-    return sized.webp({ quality: 82, smartSubsample: true, effort: 6 }).toBuffer();
+  if (path.endsWith('.webp')) return sized.webp({ quality: 82, smartSubsample: true }).toBuffer();
   // A palette of its few colours makes a picture a third as large, and it looks the same.
   return sized.png({ palette: true, quality: 90, dither: 0 }).toBuffer();
 }
