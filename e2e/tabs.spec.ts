@@ -1,0 +1,56 @@
+import { expect, type Page, test } from '@playwright/test';
+
+const start = (page: Page) => page.goto('/');
+const useHere = (page: Page) => page.getByRole('button', { name: 'Use Here' });
+const isOpen = (page: Page) => expect(page.locator('#root')).not.toBeEmpty();
+
+async function isElsewhere(page: Page) {
+  await expect(page.getByRole('alert')).toContainText('open in another tab');
+}
+
+async function isHere(page: Page) {
+  await isOpen(page);
+  await expect(page.getByRole('alert')).toBeHidden();
+}
+
+test('one tab has the photos; another one asks, takes over and gives back', async ({ context }) => {
+  const [first, second] = [await context.newPage(), await context.newPage()];
+  await start(first);
+  await isHere(first);
+  await start(second);
+  await isElsewhere(second);
+  await isHere(first);
+
+  await useHere(second).tap();
+  await isElsewhere(first);
+  await isHere(second);
+  // A reload keeps it.
+  await second.reload();
+  await isHere(second);
+  await isElsewhere(first);
+
+  await useHere(first).tap();
+  await isHere(first);
+  await isElsewhere(second);
+  // When the other tab closes, it comes by itself.
+  await first.close();
+  await isHere(second);
+});
+
+test('takes over from a frozen tab, which notices when it wakes up', async ({ context }) => {
+  const [first, second] = [await context.newPage(), await context.newPage()];
+  await start(first);
+  await isHere(first);
+  // Behind an alert a tab stands still, like one that the system has frozen.
+  const frozen = first.waitForEvent('dialog');
+  const awake = first.evaluate(() => alert());
+  const dialog = await frozen;
+
+  await start(second);
+  await useHere(second).tap();
+  await isHere(second);
+  await dialog.accept();
+  await awake;
+  await isElsewhere(first);
+  await isHere(second);
+});
