@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { build, type Rolldown } from 'vite';
+import { bundleEntry } from '../../tools/bundle-entry.ts';
 
 /** The files beside this one. */
 interface Modules {
@@ -8,20 +8,6 @@ interface Modules {
 }
 
 const bundled = new Map<string, Promise<string>>();
-
-async function bundle(name: keyof Modules) {
-  const result = await build({
-    configFile: false,
-    logLevel: 'error',
-    publicDir: false,
-    build: {
-      write: false,
-      lib: { entry: `e2e/inPage/${name}.ts`, formats: ['iife'], name },
-    },
-  });
-  const { output } = (result as Rolldown.RolldownOutput[])[0] as Rolldown.RolldownOutput;
-  return output[0].code;
-}
 
 /** An empty page of the app's address, with one of the files beside this one in a global of its name. */
 export async function openWith(page: Page, name: keyof Modules) {
@@ -34,7 +20,7 @@ export async function openWith(page: Page, name: keyof Modules) {
 
 /** The same in a page that is open: its modules share the app's files, but not its memory. */
 export async function addModule(page: Page, name: keyof Modules) {
-  const content = bundled.get(name) ?? bundle(name);
+  const content = bundled.get(name) ?? bundleEntry(`e2e/inPage/${name}.ts`, name);
   bundled.set(name, content);
   await page.addScriptTag({ content: await content });
 }
