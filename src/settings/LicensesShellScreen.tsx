@@ -44,6 +44,10 @@ export function LicensesShellScreen() {
   );
 }
 
+/** Licenses are broken into lines of 80 letters, too long for a phone. Headings keep their own line. */
+const joinLines = (text: string) =>
+  text.replace(/(?<=[^\s-])(?<!^[A-Z &]{3,30})\n(?=[\w("])/gm, ' ');
+
 function Credit({
   name,
   lines,
@@ -72,7 +76,7 @@ function Credit({
         }
       >
         <summary>{t('License text')}</summary>
-        <p lang="en">{text}</p>
+        <p lang="en">{joinLines(text)}</p>
       </details>
     </article>
   );
