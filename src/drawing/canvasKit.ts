@@ -14,14 +14,21 @@ export interface DecodedPicture {
   close(): void;
 }
 
+/** What is enough for a drawing. A huge picture cannot be held whole. */
+export interface SmallerPicture {
+  width: number;
+  height: number;
+  isHuge: boolean;
+}
+
 export interface CanvasKit {
   /** Always painted by the processor: a GPU canvas draws coarser edges. */
   canvas(width: number, height: number): Canvas;
   /**
-   * Upright, whatever its EXIF orientation; rejects for a file that is broken or incomplete. `width`
-   * comes with pictures that are too large to hold whole: the result is about that wide.
+   * Upright, whatever its EXIF orientation; rejects for a file that is broken or incomplete. Decoders
+   * that can make a picture smaller at once return it as `smaller` says; for a huge one all have to.
    */
-  decode(file: Blob, width?: number): Promise<DecodedPicture>;
+  decode(file: Blob, smaller?: SmallerPicture): Promise<DecodedPicture>;
   /** The file behind the `source` of a picture. */
   open(source: string): Promise<Blob>;
   /** Resolves when the letters of `text` can be drawn; rejects for a family that is not in the table. */

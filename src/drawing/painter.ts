@@ -118,7 +118,9 @@ export function createPainter(
       );
     },
 
-    paint({ width: across, height: down, background, children }, context, width, height) {
+    paint(drawing, context, width, height) {
+      const { width: across, height: down, background, children } = drawing;
+      pictures.prepare(needsOf(drawing, width / across).pictures);
       context.setTransform(1, 0, 0, 1, 0, 0);
       context.clearRect(0, 0, width, height);
       if (background) {

@@ -1,8 +1,8 @@
 import type { Canvas, CanvasKit } from './canvasKit.ts';
 import type { FilmPhoto, Rect } from './drawing.ts';
 import { developFilm } from './film/developFilm.ts';
-import { filmRecipe, isPlain } from './film/filmRecipe.ts';
-import type { Pictures } from './pictures.ts';
+import { type FilmRecipe, filmRecipe, isPlain } from './film/filmRecipe.ts';
+import type { Copy, Pictures } from './pictures.ts';
 import { dropCanvas, openSurface } from './surface.ts';
 
 /** Photos that went through their film look, kept by content: the look is the slowest thing that we paint. */
@@ -18,12 +18,17 @@ export class FinishedPhotos {
 
   /** The photo's box in this many pixels, not mirrored. */
   develop(photo: FilmPhoto, columns: number, rows: number): Canvas {
+    const recipe = this.recipeOf(photo);
+    const copy = this.pictures.copyFor(
+      photo.source,
+      (recipe.picture.width * columns) / photo.width,
+    );
     const { x, y, mirrored, ...content } = photo;
-    const key = JSON.stringify([content, columns, rows]);
+    const key = JSON.stringify([content, columns, rows, copy.width, copy.decoded]);
     const known = this.finished.get(key);
     // The map keeps the order of use.
     if (known) this.finished.delete(key);
-    const canvas = known ?? this.paint(photo, columns, rows);
+    const canvas = known ?? this.paint(recipe, copy, columns, rows);
     this.finished.set(key, canvas);
     if (!known) this.bytes += bytesOf(canvas);
     this.trim(canvas);
@@ -32,8 +37,7 @@ export class FinishedPhotos {
 
   /** Where the picture itself lies: beside a contained one the box is open. */
   placeOf(photo: FilmPhoto): Rect {
-    const { width, height } = this.pictures.sizeOf(photo.source);
-    const { x, y, ...picture } = filmRecipe(photo, width / height).picture;
+    const { x, y, ...picture } = this.recipeOf(photo).picture;
     return { x: photo.x + x, y: photo.y + y, ...picture };
   }
 
@@ -43,13 +47,15 @@ export class FinishedPhotos {
     this.bytes = 0;
   }
 
-  private paint(photo: FilmPhoto, columns: number, rows: number): Canvas {
+  private recipeOf(photo: FilmPhoto): FilmRecipe {
     const { width, height } = this.pictures.sizeOf(photo.source);
-    const recipe = filmRecipe(photo, width / height);
+    return filmRecipe(photo, width / height);
+  }
+
+  private paint(recipe: FilmRecipe, { image }: Copy, columns: number, rows: number): Canvas {
     const { picture } = recipe;
-    const across = columns / photo.width;
-    const down = rows / photo.height;
-    const { image } = this.pictures.copyFor(photo.source, picture.width * across);
+    const across = columns / recipe.width;
+    const down = rows / recipe.height;
     const { canvas, context } = openSurface(this.kit, columns, rows);
     context.drawImage(
       image,

@@ -46,21 +46,37 @@ test('reads the sizes of PNG and WebP, and of nothing else', async () => {
   expect(await readPictureSize(new Blob(['GIF89a']))).toBeUndefined();
 });
 
-test('takes the same copy, whatever else is kept', async () => {
-  const kit = nodeKit(async () => photo);
-  const full = new Pictures(kit, MEGABYTE);
-  await full.load('photo', wide(640));
-  const small = new Pictures(kit, MEGABYTE);
-  await small.load('photo', wide(100));
-  expect(small.has('photo', wide(640))).toBe(false);
+test('gives a drawing the same pixels, whatever else is kept', async () => {
+  const bare = nodeKit(async () => photo);
+  const kit: CanvasKit = {
+    ...bare,
+    // Makes pictures smaller in its own way, as the decoders of browsers do.
+    async decode(_, smaller) {
+      const { width, height } = smaller ?? { width: 640, height: 480 };
+      return { width, height, image: bare.canvas(width, height), close() {} };
+    },
+  };
+  const pictures = new Pictures(kit, MEGABYTE);
+  const drawing = (width: number) => new Map([['photo', wide(width)]]);
+  await pictures.load('photo', wide(100));
+  expect(pictures.has('photo', wide(640))).toBe(false);
+  await pictures.load('photo', wide(640));
 
-  const copies = [full, small].map((pictures) => pictures.copyFor('photo', 100));
-  expect(copies.map(({ width }) => width)).toEqual([160, 160]);
-  const [fromFull, fromSmall] = copies.map(pixelsOf);
-  expect(fromFull).toEqual(fromSmall);
+  pictures.prepare(drawing(100));
+  expect(pictures.copyFor('photo', 100)).toMatchObject({ width: 160, decoded: 2 });
+  pictures.prepare(drawing(640));
+  expect(pictures.copyFor('photo', 100)).toMatchObject({ width: 160, decoded: 0 });
+});
 
-  await small.load('photo', wide(300));
-  expect(small.copyFor('photo', 300).width).toBe(320);
+test('halves what the decoder returns whole', async () => {
+  const pictures = new Pictures(
+    nodeKit(async () => photo),
+    MEGABYTE,
+  );
+  await pictures.load('photo', wide(100));
+  const copy = pictures.copyFor('photo', 100);
+  expect(copy).toMatchObject({ width: 160, height: 120 });
+  expect([...pixelsOf(copy).slice(0, 3)].map((value) => Math.round(value / 16))).toEqual([1, 2, 3]);
 });
 
 test('has huge pictures decoded at a part of their size', async () => {
@@ -73,14 +89,14 @@ test('has huge pictures decoded at a part of their size', async () => {
   const asked: unknown[] = [];
   const kit: CanvasKit = {
     ...nodeKit(async () => new Blob([bytes.buffer])),
-    async decode(_, width) {
-      asked.push(width);
+    async decode(_, smaller) {
+      asked.push(smaller);
       return { width: 6000, height: 4500, image: nodeKit().canvas(1, 1), close() {} };
     },
   };
   const pictures = new Pictures(kit, 200 * MEGABYTE);
   await pictures.load('huge', ({ width }) => width / 2);
-  expect(asked).toEqual([6000]);
+  expect(asked).toEqual([{ width: 6000, height: 4500, isHuge: true }]);
   expect(pictures.sizeOf('huge')).toEqual({ width: 12000, height: 9000 });
   expect(pictures.copyFor('huge', 6000).width).toBe(6000);
 });

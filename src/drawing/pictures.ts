@@ -5,21 +5,13 @@ import { dropCanvas, openSurface } from './surface.ts';
 /** A picture, or a half, quarter, eighth … of it. */
 export interface Copy extends Size {
   image: CanvasImageSource;
+  /** How often the decoder halved the picture it was made from. */
+  decoded: number;
   release(): void;
 }
 
 /** How wide the whole picture is drawn at its largest, in pixels, once its size is known. */
 export type NeededWidth = (size: Size) => number;
-
-interface Entry {
-  /** Of the file, upright. */
-  size: Size;
-  /** Smaller than the file's for huge pictures. */
-  decodedWidth: number;
-  /** Each half as wide as the one before; the first was halved `first` times. */
-  copies: Copy[];
-  first: number;
-}
 
 /** Above this many pixels the decoder itself has to make a picture smaller: 48 megapixels become 12. */
 const LARGEST_DECODED = 32_000_000;
@@ -31,14 +23,19 @@ const USUAL_SIZE: Size = { width: 4000, height: 3000 };
 const bytesOf = ({ width, height }: Size) => width * height * 4;
 
 /**
- * Decoded pictures, kept as halved copies. Halving gives the same pixels in every engine, where their
- * "high quality" scaling does not, and small uses of a large photo cost little memory.
+ * Decoded pictures. A drawing has each of its pictures decoded once, as small as its largest use
+ * allows, and halved for smaller uses. Halving gives the same pixels in every engine, where their
+ * "high quality" scaling does not. Which pixels a drawing gets depends on nothing but its sizes.
  */
 export class Pictures {
-  private readonly entries = new Map<string, Entry>();
+  /** Of the files, upright. */
+  private readonly sizes = new Map<string, Size>();
+  /** Each copy is half as wide as the one before. One list for each size at which a picture was decoded. */
+  private readonly copies = new Map<string, Copy[]>();
   private readonly loading = new Map<string, Promise<void>>();
   private readonly held = new Map<string, number>();
   private readonly gate: Gate;
+  private needs: ReadonlyMap<string, NeededWidth> = new Map();
   private bytes = 0;
 
   /** `budget` bounds what is kept, and what is decoded side by side. */
@@ -50,14 +47,14 @@ export class Pictures {
   }
 
   has(source: string, needed: NeededWidth): boolean {
-    const entry = this.entries.get(source);
-    return !!entry && entry.first <= halvings(entry.decodedWidth, needed(entry.size));
+    const size = this.sizes.get(source);
+    return !!size && this.copies.has(nameOf(source, halvings(size, needed(size))));
   }
 
   /** Rejects with whatever kept the picture from being opened or decoded. */
   async load(source: string, needed: NeededWidth): Promise<void> {
     while (!this.has(source, needed)) {
-      // Somebody may be loading it already, perhaps for a smaller use: look again afterwards.
+      // Somebody may be loading it already, perhaps for another use: look again afterwards.
       const running = this.loading.get(source);
       if (!running) {
         const job = this.decode(source, needed).finally(() => this.loading.delete(source));
@@ -68,20 +65,34 @@ export class Pictures {
     }
   }
 
-  sizeOf(source: string): Size {
-    return this.entryOf(source).size;
+  /** Says which uses the following drawing was loaded for. */
+  prepare(needs: ReadonlyMap<string, NeededWidth>): void {
+    this.needs = needs;
   }
 
-  /** The smallest copy that is at least as wide as needed. Which one never depends on what else is kept. */
+  sizeOf(source: string): Size {
+    const size = this.sizes.get(source);
+    if (!size) throw new Error(`Painted before it was loaded: ${source}`);
+    return size;
+  }
+
+  /** The smallest copy that is at least as wide as needed. */
   copyFor(source: string, width: number): Copy {
-    const entry = this.entryOf(source);
-    const index = Math.max(0, halvings(entry.decodedWidth, width) - entry.first);
-    while (entry.copies.length <= index) {
-      const copy = halve(this.kit, entry.copies.at(-1) as Copy);
-      entry.copies.push(copy);
+    const size = this.sizeOf(source);
+    const decoded = halvings(size, this.needs.get(source)?.(size) ?? width);
+    const name = nameOf(source, decoded);
+    const copies = this.copies.get(name);
+    if (!copies) throw new Error(`Painted before it was loaded: ${source}`);
+    // The map keeps the order of use.
+    this.copies.delete(name);
+    this.copies.set(name, copies);
+    const index = Math.max(0, halvings(size, width) - decoded);
+    while (copies.length <= index) {
+      const copy = halve(this.kit, copies.at(-1) as Copy);
+      copies.push(copy);
       this.bytes += bytesOf(copy);
     }
-    return entry.copies[index] as Copy;
+    return copies[index] as Copy;
   }
 
   /** Keeps pictures safe from `trim` until the returned function is called. */
@@ -95,74 +106,63 @@ export class Pictures {
 
   /** Gives back what was used longest ago until the rest fits into the budget. */
   trim(): void {
-    for (const source of this.entries.keys()) {
+    for (const [name, copies] of this.copies) {
       if (this.bytes <= this.budget) return;
-      if (!this.held.get(source)) this.drop(source);
+      if (this.held.get(sourceOf(name))) continue;
+      this.copies.delete(name);
+      for (const copy of copies) {
+        this.bytes -= bytesOf(copy);
+        copy.release();
+      }
     }
-  }
-
-  private entryOf(source: string): Entry {
-    const entry = this.entries.get(source);
-    if (!entry) throw new Error(`Painted before it was loaded: ${source}`);
-    // The map keeps the order of use.
-    this.entries.delete(source);
-    this.entries.set(source, entry);
-    return entry;
   }
 
   private async decode(source: string, needed: NeededWidth): Promise<void> {
     const file = await this.kit.open(source);
     const size = await readPictureSize(file);
-    const reduced = size && reduceHuge(size);
-    await this.gate.run(bytesOf(reduced ?? size ?? USUAL_SIZE), async () => {
-      const picture = await this.kit.decode(file, reduced?.width);
-      let copy: Copy = { ...picture, release: () => picture.close() };
-      const { width, height } = picture;
-      const fileSize = reduced ? size : { width, height };
-      const first = halvings(width, needed(fileSize));
-      for (let done = 0; done < first; done++) {
+    const smaller = size && reduce(size, halvings(size, needed(size)));
+    await this.gate.run(bytesOf(smaller ?? USUAL_SIZE), async () => {
+      const isHuge = !!size && leastHalvings(size) > 0;
+      const picture = await this.kit.decode(file, smaller && { ...smaller, isHuge });
+      const fileSize = size ?? { width: picture.width, height: picture.height };
+      const decoded = halvings(fileSize, needed(fileSize));
+      let copy: Copy = { ...picture, decoded, release: () => picture.close() };
+      // Not every decoder can make pictures smaller.
+      while (copy.width > 1.5 * reduce(fileSize, decoded).width) {
         const half = halve(this.kit, copy);
         copy.release();
         copy = half;
       }
-      this.drop(source);
-      this.entries.set(source, { size: fileSize, decodedWidth: width, copies: [copy], first });
+      this.sizes.set(source, fileSize);
+      this.copies.set(nameOf(source, decoded), [copy]);
       this.bytes += bytesOf(copy);
     });
   }
-
-  private drop(source: string): void {
-    for (const copy of this.entries.get(source)?.copies ?? []) {
-      this.bytes -= bytesOf(copy);
-      copy.release();
-    }
-    this.entries.delete(source);
-  }
 }
 
-function reduceHuge({ width, height }: Size): Size | undefined {
-  let divisor = 1;
-  while ((width * height) / divisor ** 2 > LARGEST_DECODED) divisor *= 2;
-  if (divisor === 1) return undefined;
-  return { width: Math.ceil(width / divisor), height: Math.ceil(height / divisor) };
-}
+const nameOf = (source: string, decoded: number) => `${decoded} ${source}`;
+const sourceOf = (name: string) => name.slice(name.indexOf(' ') + 1);
+
+const reduce = ({ width, height }: Size, halvings: number): Size => ({
+  width: Math.ceil(width / 2 ** halvings),
+  height: Math.ceil(height / 2 ** halvings),
+});
+
+/** Until the picture can be held at all. */
+const leastHalvings = ({ width, height }: Size): number =>
+  Math.max(0, Math.ceil(Math.log2((width * height) / LARGEST_DECODED) / 2));
 
 /** How often a picture can be halved and still be as wide as needed; a pixel less doesn't show. */
-function halvings(decodedWidth: number, needed: number): number {
+function halvings(size: Size, needed: number): number {
   const least = Math.max(SMALLEST_WIDTH, needed - 1 || 0);
-  return Math.max(0, Math.floor(Math.log2(decodedWidth / least)));
+  return Math.max(leastHalvings(size), Math.floor(Math.log2(size.width / least)));
 }
 
-function halve(kit: CanvasKit, { image, width, height }: Copy): Copy {
-  const half = openSurface(kit, Math.ceil(width / 2), Math.ceil(height / 2));
-  half.context.drawImage(image, 0, 0, half.width, half.height);
-  const { canvas } = half;
-  return {
-    image: canvas,
-    width: half.width,
-    height: half.height,
-    release: () => dropCanvas(canvas),
-  };
+function halve(kit: CanvasKit, { image, width, height, decoded }: Copy): Copy {
+  const half = reduce({ width, height }, 1);
+  const { canvas, context } = openSurface(kit, half.width, half.height);
+  context.drawImage(image, 0, 0, half.width, half.height);
+  return { ...half, image: canvas, decoded, release: () => dropCanvas(canvas) };
 }
 
 /** Lets jobs run side by side as long as their sizes together keep to a limit. One always runs. */

@@ -37,9 +37,9 @@ export function nodeKit(open = pictureFile): CanvasKit {
     createCanvas(width, height) as unknown as Canvas;
   return {
     canvas,
-    async decode(file, width) {
+    async decode(file, smaller) {
       const image = await loadImage(Buffer.from(await file.arrayBuffer()));
-      const scale = width ? width / image.width : 1;
+      const scale = smaller?.isHuge ? smaller.width / image.width : 1;
       // Drawn once, the picture is decoded for good.
       const picture = canvas(Math.round(image.width * scale), Math.round(image.height * scale));
       const context = picture.getContext('2d') as Context;
