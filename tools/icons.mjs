@@ -3,4 +3,4 @@ import { spawnSync } from 'node:child_process';
 import { runnerImport } from 'vite';
 
 await runnerImport('./artwork/icons/write.ts', { configFile: false });
-spawnSync('npx', ['biome', 'check', '--write', 'src/ui/icons/paths.ts'], { stdio: 'inherit' });
+spawnSync('npx', ['biome', 'check', '--write', 'src/ui/icons'], { stdio: 'inherit' });

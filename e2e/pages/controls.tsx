@@ -16,13 +16,17 @@ import { SelectionMark } from '../../src/ui/controls/SelectionMark.tsx';
 import { Slider } from '../../src/ui/controls/Slider.tsx';
 import { TextField } from '../../src/ui/controls/TextField.tsx';
 import { Tool, ToolBar } from '../../src/ui/controls/ToolBar.tsx';
+import * as editor from '../../src/ui/icons/editorIcons.ts';
 import { Icon } from '../../src/ui/icons/Icon.tsx';
-import * as icons from '../../src/ui/icons/icons.ts';
+import * as common from '../../src/ui/icons/icons.ts';
+import * as photoBook from '../../src/ui/icons/photoBookIcons.ts';
+import * as workspace from '../../src/ui/icons/workspaceIcons.ts';
 import css from './controls.module.css';
 
 document.documentElement.dataset.theme =
   new URLSearchParams(location.search).get('theme') ?? 'girl';
 
+const icons = { ...common, ...workspace, ...editor, ...photoBook };
 const nothing = () => {};
 
 function Group({ name, children }: { name: string; children: ReactNode }) {

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
-import { Icon, type IconShape } from '../icons/Icon.tsx';
+import { Icon } from '../icons/Icon.tsx';
+import type { IconShape } from '../icons/iconShape.ts';
 import css from './Button.module.css';
 import { PressButton } from './PressButton.tsx';
 import { Spinner } from './Spinner.tsx';

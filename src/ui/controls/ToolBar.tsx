@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { Icon, type IconShape } from '../icons/Icon.tsx';
+import { Icon } from '../icons/Icon.tsx';
+import type { IconShape } from '../icons/iconShape.ts';
 import css from './ToolBar.module.css';
 
 /** A white bar of tools that show their names. */

@@ -1,15 +1,7 @@
 import css from './Icon.module.css';
+import type { IconShape } from './iconShape.ts';
 import { backIcon } from './icons.ts';
 import { WorkspaceIcon } from './WorkspaceIcon.tsx';
-
-/** A finished icon: an outline with all that is needed to draw it. */
-export interface IconShape {
-  path: string;
-  transform?: string;
-  viewBox: string;
-  /** In the path's own units. Without it the path is filled. */
-  strokeWidth?: number;
-}
 
 /** Takes the colour of the words around it. Whoever holds it gives it a name. */
 export function Icon({ icon, size = 26 }: { icon: IconShape; size?: number }) {

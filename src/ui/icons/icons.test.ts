@@ -1,8 +1,16 @@
 import { Path2D } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
-import type { IconShape } from './Icon.tsx';
-import * as icons from './icons.ts';
-import * as paths from './paths.ts';
+import * as editorIcons from './editorIcons.ts';
+import type { IconShape } from './iconShape.ts';
+import * as commonIcons from './icons.ts';
+import * as commonPaths from './paths.ts';
+import * as photoBookIcons from './photoBookIcons.ts';
+import * as photoBookPaths from './photoBookPaths.ts';
+import * as workspaceIcons from './workspaceIcons.ts';
+import * as workspacePaths from './workspacePaths.ts';
+
+const paths = { ...commonPaths, ...workspacePaths, ...photoBookPaths };
+const icons = { ...commonIcons, ...workspaceIcons, ...editorIcons, ...photoBookIcons };
 
 test.each([
   ['backPath', paths.backPath, [8, 4.5, 15.5, 19.5]],
