@@ -127,6 +127,17 @@ test('a sheet follows the finger, springs back or goes', async ({ page }) => {
   await expect(sheet(page, 'First sheet')).toHaveCount(0);
 });
 
+test('a sheet stays above the keyboard', async ({ page }) => {
+  await button(page, 'Open sheet').click();
+  await page.waitForTimeout(300);
+  await page.evaluate(() => {
+    Object.defineProperty(visualViewport, 'height', { value: innerHeight - 300 });
+    visualViewport?.dispatchEvent(new Event('resize'));
+  });
+  const field = await page.getByLabel('Name').boundingBox();
+  expect(field && field.y + field.height).toBeLessThan(844 - 300);
+});
+
 test('with reduced motion everything opens and closes all the same', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await openThree(page);

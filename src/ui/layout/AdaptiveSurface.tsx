@@ -1,5 +1,14 @@
-import { createContext, type ReactNode, use, useLayoutEffect, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import css from './AdaptiveSurface.module.css';
+import { watchKeyboard } from './watchKeyboard.ts';
 
 /** In CSS pixels. */
 export interface AppWindowDimensions {
@@ -54,6 +63,8 @@ export function AdaptiveSurface({ children }: { children: ReactNode }) {
       screen.orientation?.removeEventListener('change', update);
     };
   }, []);
+
+  useEffect(watchKeyboard, []);
 
   return (
     <div ref={ref} className={css.surface}>
