@@ -7,6 +7,7 @@ import {
 import { SwitchRow } from '../ui/controls/ListRow.tsx';
 import { Section } from '../ui/controls/Section.tsx';
 import { TextField } from '../ui/controls/TextField.tsx';
+import { WatermarkPreview } from './WatermarkPreview.tsx';
 
 /** What the strip below each photo shows. */
 export function WatermarkSection() {
@@ -22,6 +23,7 @@ export function WatermarkSection() {
 
   return (
     <Section eyebrow={t('Watermark')} title={t('Branding')}>
+      <WatermarkPreview />
       <SwitchRow
         title={t('Show Watermark')}
         detail={t('Display branding on photos')}

@@ -45,6 +45,17 @@ test('a language that cannot be fetched changes nothing and says so', async ({ p
   await expect(page.getByText('Follow System (English)')).toBeVisible();
 });
 
+test('the watermark stays as it was set', async ({ page }) => {
+  await page.goto('/');
+  await button(page, 'Settings').click();
+  await page.getByRole('switch', { name: 'Show Date' }).click();
+  await page.getByRole('textbox').fill('Ann & Ben');
+  await page.reload();
+  await expect(page.getByRole('switch', { name: 'Show Date' })).not.toBeChecked();
+  await expect(page.getByRole('switch', { name: 'Show Mascot' })).toBeChecked();
+  await expect(page.getByRole('textbox')).toHaveValue('Ann & Ben');
+});
+
 test.describe('on a Japanese device', () => {
   test.use({ locale: 'ja-JP' });
 
