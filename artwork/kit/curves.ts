@@ -35,6 +35,10 @@ export function smoothCurves(area: Area, { tolerance, smallest = 40, holes = tru
 const fitted = (points: Point[], tolerance: number) =>
   fitCurve<Point>(points, tolerance) as Curve[];
 
+/** An area as the data of a path. */
+export const outlineOf = (area: Area, smoothing: Smoothing) =>
+  curvesToPath(smoothCurves(area, smoothing));
+
 export function curvesToPath(contours: Curve[][]): string {
   const text = (point: Point) => point.map(short).join();
   return contours

@@ -1,6 +1,6 @@
 // From a drawing to a finished sticker: fitted into its picture, with a white paper border and a
 // hard little shadow. No blur and no filter, so it looks the same everywhere.
-import { curvesToPath, smoothCurves } from './curves.ts';
+import { outlineOf } from './curves.ts';
 import { boundsOf, grow, silhouette } from './geometry.ts';
 import { palette } from './palette.ts';
 import { at, flat, LINE, type Parts } from './parts.ts';
@@ -50,9 +50,10 @@ export function stickerSvg({ width, height }: Size, parts: Parts): string {
 
 /** White paper that reaches `border` beyond the drawing, and its shadow. */
 export function paperUnder(parts: Parts, border: number, shadow: number): Parts {
-  const outline = curvesToPath(
-    smoothCurves(grow(silhouette(parts), border), { tolerance: 0.8, holes: false }),
-  );
+  const outline = outlineOf(grow(silhouette(parts), border), {
+    tolerance: 0.8,
+    holes: false,
+  });
   return [
     at(flat(outline, palette.ink, { opacity: 0.2 }), 0, shadow),
     flat(outline, palette.white),

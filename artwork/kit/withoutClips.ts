@@ -1,5 +1,5 @@
 import { Path2D } from '@napi-rs/canvas';
-import { curvesToPath, smoothCurves } from './curves.ts';
+import { outlineOf } from './curves.ts';
 import { type Area, areaOf, common, paintedAreas } from './geometry.ts';
 import { flat, flatten, type Part, type Parts, type PathPart } from './parts.ts';
 
@@ -25,6 +25,6 @@ function cutToSize(marks: Part[], outline: Area): PathPart[] {
 
 function patch(area: Area | undefined, outline: Area, colour = '', opacity?: number): PathPart[] {
   if (!area) return [];
-  const d = curvesToPath(smoothCurves(common(area, outline), { tolerance: 0.4 }));
+  const d = outlineOf(common(area, outline), { tolerance: 0.4 });
   return d ? [flat(d, colour, { opacity })] : [];
 }

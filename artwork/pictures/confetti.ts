@@ -54,26 +54,28 @@ export function scattered(width: number, height: number, columns: number, rows: 
     const row = Math.floor(i / columns);
     const shift = row % 2 ? 0.25 : -0.25;
     return {
-      x: ((i % columns) - (columns - 1) / 2 + shift + (random() - 0.5) * 0.5) * across,
-      y: (row - (rows - 1) / 2 + (random() - 0.5) * 0.6) * down,
+      x: ((i % columns) - (columns - 1) / 2 + shift + (random() - 0.5) * 0.3) * across,
+      y: (row - (rows - 1) / 2 + (random() - 0.5) * 0.4) * down,
       turn: random() * 180 - 90,
     };
   });
 }
 
-/** Flies apart from 0,0: wider and wider up to `reach`, within `spread` degrees around straight up. */
-export function bursting(count: number, near: number, reach: number, spread: number): Place[] {
+/** Flies apart from 0,0, upwards and wider and wider: one arc of places for each number in `arcs`. */
+export function bursting(arcs: readonly number[], near: number, step: number): Place[] {
   const random = fixedRandom(11);
-  return Array.from({ length: count }, (_, i) => {
-    const golden = (i * 0.618) % 1; // never twice in the same direction
-    const angle = ((golden - 0.5) * spread * Math.PI) / 180;
-    const distance = near + (reach - near) * Math.sqrt((i + 0.5) / count);
-    return {
-      x: Math.sin(angle) * distance,
-      y: -Math.cos(angle) * distance,
-      turn: random() * 180 - 90,
-    };
-  });
+  const halfSpread = 0.66;
+  return arcs.flatMap((count, arc) =>
+    Array.from({ length: count }, (_, i) => {
+      const side = ((i + 0.5 + (random() - 0.5) * 0.4) / count) * 2 - 1;
+      const distance = near + (arc + (random() - 0.5) * 0.4) * step;
+      return {
+        x: Math.sin(side * halfSpread) * distance,
+        y: -Math.cos(side * halfSpread) * distance,
+        turn: random() * 180 - 90,
+      };
+    }),
+  );
 }
 
 function fixedRandom(start: number) {
@@ -84,12 +86,31 @@ function fixedRandom(start: number) {
   };
 }
 
+/** Laid by hand, because inked bits with their borders must not touch. */
+const burst: Place[] = [
+  [-96, -216, 76],
+  [36, -196, 15],
+  [150, -236, 10],
+  [-6, -318, 0],
+  [-214, -292, 40],
+  [100, -352, 12],
+  [246, -316, 0],
+  [-110, -420, 34],
+  [16, -452, -24],
+  [-256, -424, -12],
+  [154, -478, 0],
+  [284, -436, 62],
+  [-190, -530, -16],
+  [-66, -534, 0],
+  [82, -560, -38],
+].map(([x = 0, y = 0, turn = 0]) => ({ x, y, turn }));
+
 /** A paper cone that has just gone off. */
 export function popper(cone: string, stripes: string): Parts {
-  const paper = 'M-130,-70Q0,-16 130,-70L34,300C24,334 -24,334 -34,300Z';
+  const paper = 'M-130,-70Q0,-16 130,-70L36,262C26,296 -26,296 -36,262Z';
   return at(
     [
-      confetti(bursting(15, 170, 560, 80), 'inked'),
+      confetti(burst, 'inked'),
       solid(paper, cone, [
         [0, 120, 240].map((y) => line(`M-160,${y + 40}L160,${y - 50}`, 44, stripes)),
         flat('M40,-90L150,-90L40,340H0Z', palette.ink, { opacity: 0.12 }),

@@ -1,7 +1,8 @@
 // The second style of the celebration pictures: only colour, shade and shine. Without ink line and
 // border they don't lie on the photo like stickers, they float in it.
 
-import { centred } from '../kit/geometry.ts';
+import { outlineOf } from '../kit/curves.ts';
+import { centred, grow, silhouette, without } from '../kit/geometry.ts';
 import { text, word } from '../kit/lettering.ts';
 import { box, oval } from '../kit/outlines.ts';
 import { palette } from '../kit/palette.ts';
@@ -36,10 +37,12 @@ export const modernPictures: Record<string, StickerPicture> = {
 };
 
 /** Colour with a shade along its lower right edge. */
-const plain = (d: string, main: string, shade: string, depth = 30, marks: Parts = []): Parts => [
-  flat(d, main),
-  inside(d, [flat(d, shade), at(flat(d, main), -depth, -depth), marks]),
-];
+function plain(d: string, main: string, shade: string, depth = 30, marks: Parts = []): Parts {
+  const whole = flat(d, main);
+  // A little wider than the colour under it, which would shine through along the edge.
+  const edge = without(grow(silhouette(whole), 0.7), silhouette(at(whole, -depth, -depth)));
+  return [whole, flat(outlineOf(edge, { tolerance: 0.4 }), shade), inside(d, marks)];
+}
 
 const BALLOON =
   'M0,-190C112,-190 160,-104 156,-14C150,90 66,176 0,176C-66,176 -150,90 -156,-14C-160,-104 -112,-190 0,-190Z';
@@ -63,7 +66,7 @@ function singleBalloon(): Parts {
 
 function balloonPair(): Parts {
   return [
-    thread('M-130,150C-130,330 -10,420 0,600M150,60C160,300 20,400 0,600'),
+    thread('M-84,214C-110,380 -10,440 0,600M87,72C150,300 20,420 0,600'),
     at(balloon(palette.indigo, palette.indigoDeep), 130, -130, 12),
     at(balloon(palette.butter, palette.mustard), -120, 10, -10, 1.02),
     thread('M0,596L-24,660M0,596L28,656'),
@@ -72,7 +75,7 @@ function balloonPair(): Parts {
 
 function balloonCluster(): Parts {
   return [
-    thread('M-190,0C-160,300 -20,420 0,600M190,0C160,300 20,420 0,600M0,100V600M-60,-200L0,600'),
+    thread('M-136,56C-150,300 -20,440 0,600M136,66C150,300 20,440 0,600M0,220V600'),
     at(balloon(palette.sage, palette.leaf), -10, -300, -2, 0.94),
     at(balloon(palette.indigo, palette.indigoDeep), -176, -130, -12, 0.94),
     at(balloon(palette.butter, palette.mustard), 176, -120, 12, 0.94),
@@ -85,7 +88,7 @@ function spray(): Parts {
   const cone = 'M-96,-40Q0,-4 96,-40L26,266C18,292 -18,292 -26,266Z';
   return at(
     [
-      confetti(bursting(24, 120, 660, 80), 'plain'),
+      confetti(bursting([2, 3, 4, 5, 6, 6], 150, 98), 'plain'),
       plain(cone, palette.butter, palette.mustard, 24, [
         [20, 120, 220].map((y) => line(`M-120,${y + 40}L120,${y - 50}`, 34, palette.coral)),
       ]),
@@ -103,7 +106,7 @@ function gift(): Parts {
     flat(box(-64, -60, 128, 440), palette.indigo),
     flat(box(22, -60, 42, 440), palette.indigoDeep),
     plain(box(-350, -170, 700, 150, 40), palette.butter, palette.mustard, 26),
-    flat(box(-74, -170, 148, 150), palette.indigo),
+    flat(box(-74, -170, 148, 152), palette.indigo),
     bothSides((s) =>
       plain(
         `M0,-170C${s * 30},-330 ${s * 200},-420 ${s * 270},-330C${s * 320},-240 ${s * 140},-160 0,-170Z`,
@@ -130,7 +133,7 @@ function congratulations(): Parts {
         block: palette.coralDeep,
       }),
       0,
-      88,
+      78,
     ),
     confetti(
       [

@@ -160,7 +160,7 @@ function butterfly(): Parts {
   const lower = 'M14,30C130,30 290,60 300,150C306,240 230,320 160,300C90,280 40,180 14,90Z';
   const wings: Parts = [
     solid(lower, palette.coral, [
-      flat('M14,130C90,180 130,260 120,330H330V60C300,200 200,240 14,130Z', palette.coralDeep),
+      flat('M0,60C130,250 260,220 320,70V340H0Z', palette.coralDeep),
       flat(oval(176, 168, 44, 52), palette.cream),
     ]),
     solid(upper, palette.butter, [

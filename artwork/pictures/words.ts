@@ -72,7 +72,7 @@ function bestWishes(): Parts {
       line('M-580,-114Q0,-194 580,-114', 10, cream, { dash: '26 26' }),
     ]),
     at(
-      word('Best Wishes', 'plump', 180, [cream], { arc: 1.5, gap: 22, bounce: 0.2, tall: 1.15 }),
+      word('Best Wishes', 'plump', 166, [cream], { arc: 1.5, gap: 22, bounce: 0.2, tall: 1.15 }),
       0,
       26,
     ),

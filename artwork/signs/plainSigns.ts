@@ -1,6 +1,6 @@
 // Signs in one colour, which the app replaces by the colour that the user chose for the layer.
 
-import { curvesToPath, smoothCurves } from '../kit/curves.ts';
+import { outlineOf } from '../kit/curves.ts';
 import { silhouette, without } from '../kit/geometry.ts';
 import { box, oval, resized, roundedPolygon, star } from '../kit/outlines.ts';
 import { palette } from '../kit/palette.ts';
@@ -17,7 +17,7 @@ const stroke = (d: string, width = WIDE) => line(d, width, TINT);
 /** The area of some parts without that of others. */
 function cutOut(parts: Parts, holes: Parts): Parts {
   const area = without(silhouette(parts), silhouette(holes));
-  return fill(curvesToPath(smoothCurves(area, { tolerance: 0.4 })));
+  return fill(outlineOf(area, { tolerance: 0.4 }));
 }
 
 const CLOUD =
