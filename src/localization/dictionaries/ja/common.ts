@@ -1,4 +1,7 @@
 export default {
+  '{count} photo': '写真{count}枚',
+  '{count} photos': '写真{count}枚',
+  '{count} selected': '{count}枚選択中',
   Back: '戻る',
   Cancel: 'キャンセル',
   Close: '閉じる',
@@ -12,7 +15,4 @@ export default {
   Select: '選択',
   Settings: '設定',
   Vesklume: 'Vesklume',
-  '{count} photo': '写真{count}枚',
-  '{count} photos': '写真{count}枚',
-  '{count} selected': '{count}枚選択中',
 };

@@ -1,4 +1,7 @@
 export default {
+  '{count} photo': '{count} 张照片',
+  '{count} photos': '{count} 张照片',
+  '{count} selected': '已选择 {count} 张',
   Back: '返回',
   Cancel: '取消',
   Close: '关闭',
@@ -12,7 +15,4 @@ export default {
   Select: '选择',
   Settings: '设置',
   Vesklume: '岚册',
-  '{count} photo': '{count} 张照片',
-  '{count} photos': '{count} 张照片',
-  '{count} selected': '已选择 {count} 张',
 };
