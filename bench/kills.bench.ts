@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -11,15 +11,19 @@ import type { Revisions } from './killedPage.ts';
 
 const KILLS = Number(process.env.KILLS ?? 120);
 /** Each browser lives this long at most, in ms, once it has begun to change photos. */
-const LIFE = 1500;
+const LIFE = 3000;
 
 declare const killed: typeof import('./killedPage.ts');
 declare function deleting(id: string): Promise<void>;
 declare function saved(state: Revisions): Promise<void>;
 
-/** A browser of its own process group, so that it can be killed with all its helpers. */
-async function openBrowser(profile: string) {
-  rmSync(join(profile, 'DevToolsActivePort'), { force: true });
+/** Ends the browser at once, with all its helpers. */
+let kill = async () => {};
+test.afterEach(() => kill());
+
+async function openPage(profile: string) {
+  const portFile = join(profile, 'DevToolsActivePort');
+  rmSync(portFile, { force: true });
   const browser = spawn(
     findChromium() as string,
     [
@@ -31,24 +35,18 @@ async function openBrowser(profile: string) {
     ],
     { detached: true, stdio: 'ignore' },
   );
-  const kill = () => {
-    const dead = new Promise((resolve) => browser.once('exit', resolve));
-    process.kill(-(browser.pid as number), 'SIGKILL');
+  const dead = new Promise<void>((resolve) => browser.once('exit', () => resolve()));
+  kill = () => {
+    if (browser.exitCode === null && browser.signalCode === null)
+      process.kill(-(browser.pid as number), 'SIGKILL');
     return dead;
   };
-  let port = '';
-  await expect
-    .poll(() => {
-      try {
-        port = readFileSync(join(profile, 'DevToolsActivePort'), 'utf8').split('\n')[0] ?? '';
-      } catch {}
-      return port;
-    })
-    .not.toBe('');
-  const connection = await chromium.connectOverCDP(`http://127.0.0.1:${port}`);
+  await expect.poll(() => existsSync(portFile), { timeout: 60_000 }).toBe(true);
+  const port = readFileSync(portFile, 'utf8').split('\n')[0];
+  const connection = await chromium.connectOverCDP(`http://127.0.0.1:${port}`, { timeout: 60_000 });
   const page = await connection.contexts()[0]?.newPage();
   if (!page) throw new Error('The browser has no window');
-  return { page, kill };
+  return page;
 }
 
 test(`${KILLS} kills while photos are added, changed and deleted`, async () => {
@@ -69,7 +67,7 @@ test(`${KILLS} kills while photos are added, changed and deleted`, async () => {
   const sum = { saves: 0, photos: 0, newer: 0 };
 
   for (let kills = 0; kills <= KILLS; kills++) {
-    const { page, kill } = await openBrowser(profile);
+    const page = await openPage(profile);
     await page.exposeFunction('deleting', (id: string) => void deleted.add(id));
     await page.exposeFunction('saved', (state: Revisions) => {
       safe = state;
