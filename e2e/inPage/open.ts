@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bundleEntry } from '../../tools/bundle-entry.ts';
+import { bundleEntry } from '../../tools/bundle-entry.mjs';
 
 /** The files beside this one. */
 interface Modules {

@@ -1,13 +1,18 @@
-// Runs in the browser that bench/kills.bench.ts kills: the app's own library, changed without pause.
-import { files } from '../src/platform/files/files.ts';
-import { ownLibrary } from '../src/platform/tabLock.ts';
-import { photoLibrary } from '../src/state/photoLibrary.ts';
-import { loadStoredDraftPhotos, loadStoredPhotos } from '../src/state/storage/photoIndexes.ts';
-import { onStorageTrouble } from '../src/state/storage/storageTrouble.ts';
-import type { StoredPhoto } from '../src/state/storedPhoto.ts';
+// Runs in the browser that bench/kills.mjs kills: the app's own library, changed without pause.
+import { files } from '../../src/platform/files/files.ts';
+import { ownLibrary } from '../../src/platform/tabLock.ts';
+import { photoLibrary } from '../../src/state/photoLibrary.ts';
+import { loadStoredDraftPhotos, loadStoredPhotos } from '../../src/state/storage/photoIndexes.ts';
+import { onStorageTrouble } from '../../src/state/storage/storageTrouble.ts';
+import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
 
 /** How often each photo was changed, by its id. */
-export type Revisions = Record<string, number>;
+type Revisions = Record<string, number>;
+
+// They tell bench/kills.mjs what it may expect after the next start.
+declare function deleting(id: string): Promise<void>;
+declare function saving(): Promise<void>;
+declare function saved(state: Revisions): Promise<void>;
 
 const FOLDER = '/documents/Kestrovan/Captures';
 /** Makes an index of about a megabyte. */
@@ -44,13 +49,9 @@ export async function start() {
 }
 
 /** Adds, changes, finishes and deletes photos until the browser dies. */
-export async function work(
-  nextId: number,
-  deleting: (id: string) => Promise<void>,
-  saved: (state: Revisions) => Promise<void>,
-) {
+export async function work(firstId: number) {
   const { operations } = photoLibrary;
-  for (let id = nextId; ; id++) {
+  for (let id = firstId; ; id++) {
     const { sessionPhotos, draftPhotos } = photoLibrary.get();
     const photo = pick(sessionPhotos);
     const draft = pick(draftPhotos);
@@ -66,6 +67,7 @@ export async function work(
       void operations.deletePhotos([photo.id]);
     }
     if (Math.random() < 0.5) continue;
+    await saving();
     const state = revisions();
     await photoLibrary.save();
     await saved(state);
