@@ -49,7 +49,7 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
   workspacePaths: {
     infoPath: {
       d: `${oval(512, 512, 410)}M512,480V730M512,310H512.1`,
-      line: 98,
+      line: 104,
       extent: [64, 64, 960, 960],
     },
     sharePath: {
@@ -64,19 +64,19 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
     },
     exportPath: {
       d: 'M12,15.6V3M7,7.8L12,3L17,7.8M3,14.2V18A3,3 0 0 0 6,21H18A3,3 0 0 0 21,18V14.2',
-      line: 1.94,
+      line: 1.73,
       extent: [2, 2, 22, 22],
     },
     printerPath: {
       d:
         'M8,9V4H16V9M7.4,17H6A2.5,2.5 0 0 1 3.5,14.5V11.5A2.5,2.5 0 0 1 6,9H18' +
         `A2.5,2.5 0 0 1 20.5,11.5V14.5A2.5,2.5 0 0 1 18,17H16.6${box(8, 13.6, 8, 6.6, 1)}M17,11.9H17.1`,
-      line: 1.64,
+      line: 1.46,
       extent: [3.6, 4.6, 20.4, 20],
     },
     editPath: {
       d: 'M4.4,19.6L5.4,15.2L15.8,4.8A2.4,2.4 0 0 1 19.2,8.2L8.8,18.6ZM13.4,7.2L16.8,10.6',
-      line: 1.94,
+      line: 1.73,
       extent: [3, 3, 21, 21],
     },
     downloadPath: {
@@ -89,7 +89,7 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
       d:
         'M5,6.6H19M9,6.4V5A1.2,1.2 0 0 1 10.2,3.8H13.8A1.2,1.2 0 0 1 15,5V6.4M6.6,6.8L7.4,18' +
         'A2.2,2.2 0 0 0 9.6,20H14.4A2.2,2.2 0 0 0 16.6,18L17.4,6.8M10.3,10.8V16M13.7,10.8V16',
-      line: 1.78,
+      line: 1.58,
       extent: [4, 3, 20, 21],
     },
     collagePath: {
@@ -102,7 +102,7 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
     },
     HISTORY_LEFT_PATH: {
       d: 'M5.6,2.8L2.8,5.6L5.6,8.4M3,5.6H9.4A3.3,3.3 0 0 1 9.4,12.2H5.8',
-      line: 1.4,
+      line: 1.5,
       extent: [2, 2, 13.5, 13],
     },
   },

@@ -36,7 +36,7 @@ export function IconButton({
       title={label}
       {...rest}
     >
-      {rest.busy ? <Spinner /> : <Icon icon={icon} size={size === 'header' ? 24 : 26} />}
+      {rest.busy ? <Spinner /> : <Icon icon={icon} />}
     </PressButton>
   );
 }

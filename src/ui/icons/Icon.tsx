@@ -4,12 +4,13 @@ import { backIcon } from './icons.ts';
 import { WorkspaceIcon } from './WorkspaceIcon.tsx';
 
 /** Takes the colour of the words around it. Whoever holds it gives it a name. */
-export function Icon({ icon, size = 26 }: { icon: IconShape; size?: number }) {
-  const { viewBox, strokeWidth, ...shape } = icon;
+export function Icon({ icon, size = icon.size }: { icon: IconShape; size?: number }) {
+  const { path, transform, viewBox, strokeWidth } = icon;
   return (
     <svg className={css.icon} width={size} height={size} viewBox={viewBox} aria-hidden="true">
       <WorkspaceIcon
-        {...shape}
+        path={path}
+        transform={transform}
         color="currentColor"
         style={strokeWidth ? 'stroke' : 'fill'}
         strokeWidth={strokeWidth}
@@ -20,10 +21,14 @@ export function Icon({ icon, size = 26 }: { icon: IconShape; size?: number }) {
 
 /** Stands after a label that opens a choice. */
 export const DropdownChevron = () => (
-  <Icon
-    icon={{ path: 'M3.5 5.5L7 9L10.5 5.5', viewBox: '0 0 14 14', strokeWidth: 1.5 }}
-    size={14}
-  />
+  <svg className={css.icon} width={14} height={14} aria-hidden="true">
+    <WorkspaceIcon
+      path="M3.5 5.5L7 9L10.5 5.5"
+      color="var(--ink-3)"
+      style="stroke"
+      strokeWidth={1.5}
+    />
+  </svg>
 );
 
-export const WorkspaceBackIcon = () => <Icon icon={backIcon} size={30} />;
+export const WorkspaceBackIcon = () => <Icon icon={backIcon} />;

@@ -3,6 +3,8 @@ export interface IconShape {
   path: string;
   transform?: string;
   viewBox: string;
+  /** Its usual width and height on the screen, in px. */
+  size: number;
   /** In the path's own units. Without it the path is filled. */
   strokeWidth?: number;
 }
@@ -13,11 +15,12 @@ export const onGrid = (path: string, strokeWidth?: number, grid = 24): IconShape
   path,
   strokeWidth,
   viewBox: `0 0 ${grid} ${grid}`,
+  size: 26,
 });
 
 /**
- * An icon placed by a transform, so that all look equally large. `x, y` is its middle after it: there
- * lies the middle of the button.
+ * An icon placed by a transform in a square of 30 px, so that all look equally large. `x, y` is its
+ * middle after it: there lies the middle of the button.
  */
 /* @__NO_SIDE_EFFECTS__ */
 export const placed = (
@@ -25,10 +28,10 @@ export const placed = (
   transform: string,
   [x, y]: [x: number, y: number],
   strokeWidth?: number,
-  size = 30,
 ): IconShape => ({
   path,
   transform,
   strokeWidth,
-  viewBox: `${x - size / 2} ${y - size / 2} ${size} ${size}`,
+  viewBox: `${x - 15} ${y - 15} 30 30`,
+  size: 30,
 });

@@ -13,7 +13,7 @@ const PREVIEW_TRASH_ICON_TRANSFORM = 'scale(1.2) translate(1.35 0.35)';
 const PHOTO_BOOK_ICON_TRANSFORM = 'translate(1.3 1.4) scale(1.12)';
 const HISTORY_ICON_TRANSFORM = 'scale(1.25) translate(2.4 2.3)';
 
-export const infoIcon = placed(paths.infoPath, INFO_ICON_TRANSFORM, [8.96, 8.96], undefined, 24);
+export const infoIcon = placed(paths.infoPath, INFO_ICON_TRANSFORM, [8.96, 8.96]);
 export const shareIcon = placed(paths.sharePath, SHARE_ICON_TRANSFORM, [14.85, 14.6], 32);
 export const moreIcon = placed(paths.morePath, MORE_ICON_TRANSFORM, [15.9, 15.4]);
 export const exportIcon = placed(paths.exportPath, EXPORT_ICON_TRANSFORM, [14.5, 14.3]);
@@ -28,17 +28,9 @@ export const photoBookIcon = placed(
   [14.7, 14.8],
   1.75,
 );
-export const undoIcon = placed(
-  paths.HISTORY_LEFT_PATH,
-  HISTORY_ICON_TRANSFORM,
-  [12.7, 12.25],
-  undefined,
-  24,
-);
+export const undoIcon = placed(paths.HISTORY_LEFT_PATH, HISTORY_ICON_TRANSFORM, [12.7, 12.25]);
 export const redoIcon = placed(
   paths.HISTORY_LEFT_PATH,
   `${HISTORY_ICON_TRANSFORM} translate(15 0) scale(-1 1)`,
   [12.05, 12.25],
-  undefined,
-  24,
 );
