@@ -2,8 +2,8 @@ import { boxShadow } from '../boxShadow.ts';
 import type { Drawing, DrawingNode, FilmLook, Font, Rect } from '../drawing.ts';
 import { svgPicture } from '../svgPicture.ts';
 
-// One small drawing for each thing that a drawing can do: the golden pictures of the painter, and a
-// place to look up how something is written.
+// The drawings behind the painter's golden pictures, one for each thing that a drawing can do. They use
+// fonts of the table only, whose letters are the same on every machine.
 
 const WIDTH = 120;
 const HEIGHT = 80;
@@ -367,30 +367,4 @@ export function nodeKinds(photo: string): Record<string, Drawing> {
       { width: WIDTH, height: HEIGHT, background: '#ffffff', children },
     ]),
   );
-}
-
-/** All of them on one page, with their names. */
-export function contactSheet(photo: string): Drawing {
-  const columns = 3;
-  const kinds = Object.entries(nodeKinds(photo));
-  return {
-    width: columns * (WIDTH + 10) + 10,
-    height: Math.ceil(kinds.length / columns) * (HEIGHT + 20) + 10,
-    background: '#e9e4dc',
-    children: kinds.flatMap(([name, { children }], index): DrawingNode[] => {
-      const x = 10 + (index % columns) * (WIDTH + 10);
-      const y = 10 + Math.floor(index / columns) * (HEIGHT + 20);
-      const card = { x: 0, y: 0, width: WIDTH, height: HEIGHT };
-      return [
-        {
-          kind: 'group',
-          x,
-          y,
-          clip: { kind: 'rect', ...card },
-          children: [{ kind: 'rect', ...card, fill: '#ffffff' }, ...children],
-        },
-        { kind: 'text', text: name, x, y: y + HEIGHT + 1, font: hand(10), color: '#4a2f38' },
-      ];
-    }),
-  };
 }
