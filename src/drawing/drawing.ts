@@ -55,7 +55,10 @@ export interface Shadow {
   color: string;
 }
 
-/** Moved by x, y; turned (degrees, clockwise) and scaled about `pivot`; then treated as one picture. */
+/**
+ * Moved by x, y; turned (degrees, clockwise) and scaled about `pivot`. Its content becomes one picture,
+ * which is clipped, blurred, given its shadows and then blended with what lies below.
+ */
 export interface Group {
   kind: 'group';
   children: readonly DrawingNode[];
@@ -150,16 +153,21 @@ export interface Text {
   plate?: { fill?: Paint; stroke?: Stroke; radius?: number; padding: Point };
 }
 
-/** Liquid glass over whatever the same group has painted before it. */
+/**
+ * Liquid glass over whatever lies below it. Inside a group with opacity, blend, blur, `keep` or a round
+ * clip, and on a warped sheet, that is only what the group or sheet has painted before.
+ */
 export interface Glass extends Rect {
   kind: 'glass';
   radius: number;
+  /** How far the rim bends what lies behind it. Without it, and not frosted, there is only the mist. */
   strength: number;
   frosted?: boolean;
+  /** How deep the white veil reaches in from the rim. */
   mist?: number;
 }
 
-/** Children on a width x height sheet, mapped by a 4x4 matrix in column order. */
+/** Children on a width x height sheet, tilted by a 4 x 4 matrix in column order. */
 export interface Warp {
   kind: 'warp';
   width: number;

@@ -10,10 +10,7 @@ import {
   toRect,
 } from './geometry.ts';
 import type { Studio } from './studio.ts';
-import { type Surface, snapOn, viewOf } from './surface.ts';
-
-/** Finished photos beyond this size are enlarged a little instead. */
-const MOST_PIXELS = 16_777_216;
+import { affordable, type Surface, snapOn, viewOf } from './surface.ts';
 
 export function paintPhoto(
   { photos }: Studio,
@@ -34,9 +31,7 @@ export function paintPhoto(
   // Upright photos are developed pixel by pixel for their place, turned ones are turned afterwards.
   const snapped = snapOn(surface, matrix, photo);
   const box = snapped ? toRect(snapped) : photo;
-  const scale = snapped ? 1 : scaleOf(matrix);
-  const pixels = box.width * box.height * scale ** 2;
-  const density = scale * Math.min(1, Math.sqrt(MOST_PIXELS / pixels));
+  const density = affordable(box, snapped ? 1 : scaleOf(matrix));
   const columns = Math.max(1, Math.round(box.width * density));
   const rows = Math.max(1, Math.round(box.height * density));
   const finished = photos.develop(photo, columns, rows);

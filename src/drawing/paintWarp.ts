@@ -2,6 +2,7 @@ import type { Warp } from './drawing.ts';
 import { grow, intersect, type Matrix, mapBounds, scaleOf } from './geometry.ts';
 import type { Studio } from './studio.ts';
 import {
+  affordable,
   dropCanvas,
   dropLayer,
   openLayer,
@@ -15,7 +16,7 @@ import { unwarp, warpBounds, warpPixels, warpScale } from './warp.ts';
 /** Paints the sheet flat and then puts each pixel in its place. */
 export function paintWarp(studio: Studio, surface: Surface, warp: Warp, matrix: Matrix): void {
   const { width, height, children } = warp;
-  const density = scaleOf(matrix) * warpScale(warp);
+  const density = affordable(warp, scaleOf(matrix) * warpScale(warp));
   const columns = Math.ceil(width * density);
   const rows = Math.ceil(height * density);
   const area = intersect(grow(mapBounds(matrix, warpBounds(warp)), 1), viewOf(surface));

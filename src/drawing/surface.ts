@@ -52,6 +52,14 @@ export function openSurface(
   return { canvas, ...surfaceOf(canvas.getContext('2d') as Context, width, height) };
 }
 
+/** More pixels than some phones allow a canvas. */
+const MOST_PIXELS = 16_777_216;
+
+/** Pixels per unit for a canvas of this size in units: as many as wanted, unless it would become too large. */
+export function affordable({ width, height }: Pick<Rect, 'width' | 'height'>, density: number) {
+  return Math.min(density, Math.sqrt(MOST_PIXELS / (width * height)));
+}
+
 /** Returns the memory at once instead of some time later. */
 export function dropCanvas(canvas: Canvas): void {
   canvas.width = 0;
