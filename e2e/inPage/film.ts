@@ -29,9 +29,15 @@ export function differenceFromRules(look: string, picture: string): number {
 /** What the graphics processor was asked to do since `watchGraphics`. */
 export const graphics = { contexts: 0, draws: 0, loseAtNextDraw: false };
 
+/** Also lets a software renderer pass for a graphics processor: test machines have no other. */
 export function watchGraphics(): void {
   const { getContext } = HTMLCanvasElement.prototype;
-  HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, ...asked: unknown[]) {
+  HTMLCanvasElement.prototype.getContext = function (
+    this: HTMLCanvasElement,
+    type: string,
+    options?: object,
+  ) {
+    const asked = [type, { ...options, failIfMajorPerformanceCaveat: false }];
     const context = Reflect.apply(getContext, this, asked);
     if (context instanceof WebGL2RenderingContext) graphics.contexts++;
     return context;

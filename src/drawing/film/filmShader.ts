@@ -138,10 +138,12 @@ export function createFilmShader(
 }
 
 function openContext(): FilmContext | null {
-  const gl = createCanvas()?.getContext('webgl2', { antialias: false, depth: false }) as
-    | WebGL2RenderingContext
-    | null
-    | undefined;
+  const gl = createCanvas()?.getContext('webgl2', {
+    antialias: false,
+    depth: false,
+    // A processor that plays the graphics processor is slower than the loop.
+    failIfMajorPerformanceCaveat: true,
+  }) as WebGL2RenderingContext | null | undefined;
   if (!gl) return null;
   const program = gl.createProgram();
   for (const [type, source] of [
