@@ -16,8 +16,8 @@ export default defineConfig({
     outDir: '../../dist-test/pages',
     emptyOutDir: true,
     rolldownOptions: {
-      input: ['controls.html', 'drawings.html', 'screens.html', 'gestures.html'].map((page) =>
-        join(import.meta.dirname, page),
+      input: ['cards.html', 'controls.html', 'drawings.html', 'screens.html', 'gestures.html'].map(
+        (page) => join(import.meta.dirname, page),
       ),
     },
   },
