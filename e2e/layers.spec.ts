@@ -13,7 +13,7 @@ async function openThree(page: Page) {
     await button(page, name).focus();
     await page.keyboard.press('Enter');
   }
-  await expect(question(page)).toBeVisible();
+  await expect(button(page, 'Cancel')).toBeFocused();
 }
 
 for (const [way, close] of [

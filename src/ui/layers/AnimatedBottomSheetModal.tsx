@@ -53,14 +53,6 @@ function Sheet({
       aria-label={label}
       aria-labelledby={label ? undefined : titleId}
     >
-      <button
-        type="button"
-        className={css.backdrop}
-        style={{ backgroundColor: backdropColor }}
-        aria-label={backdropAccessibilityLabel}
-        tabIndex={-1}
-        onClick={onClose}
-      />
       <AdaptiveSheetFrame
         maxWidth={maxContentWidth}
         placement={placement}
@@ -83,6 +75,15 @@ function Sheet({
         )}
       </AdaptiveSheetFrame>
       {overlay}
+      {/* Last, because the first button of a dialog gets the focus. */}
+      <button
+        type="button"
+        className={css.backdrop}
+        style={{ backgroundColor: backdropColor }}
+        aria-label={backdropAccessibilityLabel}
+        tabIndex={-1}
+        onClick={onClose}
+      />
     </Layer>
   );
 }

@@ -63,13 +63,6 @@ export function DialogOverlay({
         if (answer.current?.onPress) setTimeout(answer.current.onPress);
       }}
     >
-      <button
-        type="button"
-        className={css.backdrop}
-        aria-hidden="true"
-        tabIndex={-1}
-        onClick={cancel}
-      />
       <div className={css.card}>
         <div className={css.words}>
           <h2 id={id} className={css.title}>
@@ -95,6 +88,14 @@ export function DialogOverlay({
           ))}
         </div>
       </div>
+      {/* Last, because the first button of a dialog gets the focus. */}
+      <button
+        type="button"
+        className={css.backdrop}
+        aria-hidden="true"
+        tabIndex={-1}
+        onClick={cancel}
+      />
     </Layer>
   );
 }
