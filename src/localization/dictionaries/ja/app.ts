@@ -5,6 +5,6 @@ export default {
   'Vesklume is open in another tab': 'Vesklumeは別のタブで開いています',
   'Vesklume needs to restart': 'Vesklumeの再起動が必要です',
   'Your local photos remain on this device. Restart the app to continue.':
-    '写真はこのデバイスに残っています。アプリを再起動して続けてください。',
-  'Your photos can be used in one tab at a time.': '写真は一度に1つのタブでしか使えません。',
+    '写真はこの端末に残っています。アプリを再起動すると、続きから使えます。',
+  'Your photos can be used in one tab at a time.': '写真を使えるのは、一度に1つのタブだけです。',
 };

@@ -5,6 +5,6 @@ export default {
   'No Drafts Yet': '下書きはまだありません',
   'No Photos Yet': '写真はまだありません',
   'This action cannot be undone.': '削除すると元に戻せません。',
-  'Your Archive': 'あなたのアーカイブ',
+  'Your Archive': 'あなたのアルバム',
   'Your Drafts': 'あなたの下書き',
 };

@@ -23,12 +23,12 @@ export default {
   'Paper 400': 'ペーパー400',
   'Pearl-blue evenings with controlled contrast':
     '真珠のような青い夕暮れを、おだやかなコントラストで',
-  'Photo List Damaged': '写真リストの破損',
+  'Photo List Damaged': '写真リストが壊れていました',
   Plain: 'プレーン',
   'Polaroid 600': 'Polaroid 600',
   'Storage Full': 'ストレージがいっぱいです',
   'The list of your photos was damaged and a new one was started; the old list and all pictures are still on this device.':
-    '写真リストが壊れていたため、新しいリストを作成しました。元のリストとすべての画像は、このデバイスに残っています。',
+    '写真リストが壊れていたので、新しく作り直しました。元のリストとすべての画像は、この端末に残っています。',
   Today: '今日',
   'Vesk 35': 'ヴェスク35',
   'Vintage Sepia': 'ヴィンテージセピア',

@@ -6,5 +6,5 @@ export default {
   'Vesklume needs to restart': 'Vesklume 需要重新启动',
   'Your local photos remain on this device. Restart the app to continue.':
     '你的照片都还在这台设备上。重新启动应用即可继续。',
-  'Your photos can be used in one tab at a time.': '你的照片一次只能在一个标签页中使用。',
+  'Your photos can be used in one tab at a time.': '同一时间，只能在一个标签页里使用你的照片。',
 };

@@ -26,7 +26,7 @@ export default {
   'Polaroid 600': 'Polaroid 600',
   'Storage Full': '存储空间已满',
   'The list of your photos was damaged and a new one was started; the old list and all pictures are still on this device.':
-    '照片列表已损坏，已为你新建一份；旧列表和所有图片仍保存在本设备上。',
+    '照片列表损坏了，已为你新建一份。旧列表和所有图片都还在这台设备上。',
   Today: '今天',
   'Vesk 35': 'Vesk 35',
   'Vintage Sepia': '复古棕褐',
@@ -34,7 +34,7 @@ export default {
   'X-Pro': '正片负冲',
   'Y2K Disposable': '千禧一次性相机',
   Yesterday: '昨天',
-  'Your latest changes could not be saved.': '最近的更改未能保存。',
+  'Your latest changes could not be saved.': '最近的更改没能保存。',
   'Your latest changes could not be saved. Delete some photos to make room.':
-    '最近的更改未能保存。请删除一些照片，腾出空间。',
+    '最近的更改没能保存。删除一些照片，腾出空间吧。',
 };
