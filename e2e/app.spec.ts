@@ -1,22 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
+import { button, importPicture } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
-
-const picture = {
-  name: 'red.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8DwHwAFBQIAX8jx0gAAAABJRU5ErkJggg==',
-    'base64',
-  ),
-};
-
-async function importPicture(page: Page) {
-  const choosing = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Import' }).click();
-  await (await choosing).setFiles(picture);
-}
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('everything is as it was after a reload: the screens, a photo just added, the theme', async ({
   page,

@@ -71,3 +71,19 @@ test('the next start shows a new build, but never half of one', async ({ page, h
   await page.reload();
   await expect(page).toHaveTitle('New Vesklume');
 });
+
+test('an app that stays open looks for a new build when the user comes back', async ({
+  page,
+  host,
+}) => {
+  await visit(page, host.address);
+  const checks = () => host.asked.filter((path) => path === '/sw.js').length;
+  const comeBack = () =>
+    page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
+  const before = checks();
+  await comeBack();
+  await page.clock.setFixedTime(Date.now() + 2 * 60 * 60 * 1000);
+  expect(checks()).toBe(before);
+  await comeBack();
+  await expect.poll(checks).toBe(before + 1);
+});
