@@ -1,7 +1,7 @@
 // Small things that return in many pictures, each around its own centre.
 
 import { box, oval } from './kit/outlines.ts';
-import { palette } from './kit/palette.ts';
+import { palette, shadeOf } from './kit/palette.ts';
 import { at, flat, inside, line, type Parts, shape, solid } from './kit/parts.ts';
 
 export const HEART =
@@ -45,11 +45,22 @@ export const print = (tint: string, scene: Parts): Parts => [
   scene,
 ];
 
+/** A tear, or sweat. */
+export const DROP = 'M0,-36C22,-4 26,8 24,18C20,40 -20,40 -24,18C-26,8 -22,-4 0,-36Z';
+
+/** A leaf that grows from 0,0 to the upper right. */
+export const leaf: Parts = solid(
+  'M0,0C20,-110 150,-190 290,-140C270,-20 130,50 0,0Z',
+  palette.sage,
+  flat('M0,0C60,-20 200,-60 300,-130V40H0Z', palette.leaf),
+);
+
 /** The short white stroke at the top left of something round. */
 export const shine = line('M0,44C2,18 16,4 40,0', 17, palette.white, { opacity: 0.75 });
 
 /** Without its string, which starts at 0,160. */
-export function balloon(colour: string, shade: string): Parts {
+export function balloon(colour: string): Parts {
+  const shade = shadeOf(colour);
   return [
     shape('M-20,172L0,146L20,172Z', shade),
     solid(

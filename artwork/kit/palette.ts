@@ -16,6 +16,7 @@ export const palette = {
   indigoDeep: '#4A5FAE',
   indigoSoft: '#CFDAF5',
   butter: '#FFD27F',
+  butterSoft: '#FFE6B5',
   mustard: '#EFA94A',
   sage: '#9CC19A',
   leaf: '#5F8F70',
@@ -44,3 +45,20 @@ export const palette = {
   coralLine: '#B9453F',
   washi: '#FBD3C6',
 } as const;
+
+const shades: Record<string, string> = {
+  [palette.white]: palette.cream,
+  [palette.coral]: palette.coralDeep,
+  [palette.coralDeep]: palette.coralLine,
+  [palette.indigo]: palette.indigoDeep,
+  [palette.butter]: palette.mustard,
+  [palette.sage]: palette.leaf,
+  [palette.kraft]: palette.bark,
+};
+
+/** The darker colour of the same family. */
+export function shadeOf(colour: string): string {
+  const shade = shades[colour];
+  if (!shade) throw new Error(`${colour} has no shade`);
+  return shade;
+}

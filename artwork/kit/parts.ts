@@ -1,6 +1,6 @@
 // A picture is a list of parts, and parts are plain data: the same list gives the colour picture,
 // its sticker border and the one-colour drawing.
-import { palette } from './palette.ts';
+import { palette, shadeOf } from './palette.ts';
 
 /** The ink line in art units, in which a thing is about 770 units across. */
 export const LINE = 15;
@@ -86,8 +86,13 @@ export const solid = (d: string, fill: string, marks: Parts = [], width = LINE):
 ];
 
 /** A solid thing whose shade follows its lower right edge, `depth` wide. */
-export const shaded = (d: string, fill: string, shade: string, depth = 26, marks: Parts = []) =>
-  solid(d, shade, [at(flat(d, fill), -depth, -depth), marks]);
+export const shaded = (
+  d: string,
+  fill: string,
+  depth = 26,
+  marks: Parts = [],
+  shade = shadeOf(fill),
+): Part[] => solid(d, shade, [at(flat(d, fill), -depth, -depth), marks]);
 
 export const at = (parts: Parts, x: number, y: number, turn = 0, scale = 1): GroupPart => ({
   parts: flatten(parts),

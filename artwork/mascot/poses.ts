@@ -2,7 +2,7 @@
 import { box, oval } from '../kit/outlines.ts';
 import { palette } from '../kit/palette.ts';
 import { at, flat, inside, line, type Parts, shape, tube } from '../kit/parts.ts';
-import { camera, heart, print, spark } from '../motifs.ts';
+import { camera, DROP, heart, print, spark } from '../motifs.ts';
 import type { Feet, Hand } from './body.ts';
 import { type Eye, type Mouth, paw } from './face.ts';
 import type { Kid } from './kids.ts';
@@ -29,10 +29,7 @@ export interface Pose {
 
 const HOLDING = { left: [-84, 116, -44], right: [84, 116, -44] } as const;
 
-const drop = shape(
-  'M0,-36C22,-4 26,8 24,18C20,40 -20,40 -24,18C-26,8 -22,-4 0,-36Z',
-  palette.water,
-);
+const drop = shape(DROP, palette.water);
 const thumbUp: Parts = [
   tube('M0,0L-4,-44', 36, palette.skin),
   shape(box(-38, -28, 76, 62, 28), palette.skin),

@@ -31,9 +31,9 @@ export const celebrationPictures: Record<string, StickerPicture> = {
 function balloons(): Parts {
   return [
     line('M-190,20Q-120,210 0,330M196,30Q120,200 0,330M6,40Q-14,200 0,330', 13),
-    at(balloon(palette.indigo, palette.indigoDeep), -196, -110, -14, 1.02),
-    at(balloon(palette.butter, palette.mustard), 200, -96, 15, 1.02),
-    at(balloon(palette.coral, palette.coralDeep), 4, -170, 0, 1.2),
+    at(balloon(palette.indigo), -196, -110, -14, 1.02),
+    at(balloon(palette.butter), 200, -96, 15, 1.02),
+    at(balloon(palette.coral), 4, -170, 0, 1.2),
     shape(
       'M0,322C-40,280 -96,286 -92,326C-90,366 -36,362 0,330C36,362 90,366 92,326C96,286 40,280 0,322Z',
       palette.coralSoft,

@@ -1,7 +1,7 @@
-// Paper rain. The places are worked out, not drawn, and the same on every run.
+// Paper rain, the same on every run.
 
 import { box, oval, resized, star } from '../kit/outlines.ts';
-import { palette } from '../kit/palette.ts';
+import { palette, shadeOf } from '../kit/palette.ts';
 import { at, flat, inside, line, type Parts, shape, solid, tube } from '../kit/parts.ts';
 import { HEART } from '../motifs.ts';
 
@@ -11,12 +11,7 @@ export interface Place {
   turn: number;
 }
 
-const colours = [
-  [palette.coral, palette.coralDeep],
-  [palette.butter, palette.mustard],
-  [palette.indigo, palette.indigoDeep],
-  [palette.sage, palette.leaf],
-] as const;
+const colours = [palette.coral, palette.butter, palette.indigo, palette.sage];
 
 const outlines = {
   paper: box(-36, -23, 72, 46, 9),
@@ -32,17 +27,17 @@ const kinds = ['curl', 'paper', 'star', 'dot', 'paper', 'heart', 'dot'] as const
 export const confetti = (places: readonly Place[], style: 'inked' | 'plain'): Parts =>
   places.map(({ x, y, turn }, i) => {
     const kind = kinds[i % kinds.length] ?? 'dot';
-    const [main, shade] = colours[(i * 3 + Math.floor(i / 4)) % colours.length] ?? colours[0];
-    return at(style === 'inked' ? inkedBit(kind, main) : plainBit(kind, main, shade), x, y, turn);
+    const colour = colours[(i * 3 + Math.floor(i / 4)) % colours.length] ?? palette.coral;
+    return at(style === 'inked' ? inkedBit(kind, colour) : plainBit(kind, colour), x, y, turn);
   });
 
-const inkedBit = (kind: (typeof kinds)[number], main: string): Parts =>
-  kind === 'curl' ? tube(CURL, 34, main) : shape(outlines[kind], main);
+const inkedBit = (kind: (typeof kinds)[number], colour: string): Parts =>
+  kind === 'curl' ? tube(CURL, 34, colour) : shape(outlines[kind], colour);
 
-function plainBit(kind: (typeof kinds)[number], main: string, shade: string): Parts {
-  if (kind === 'curl') return [at(line(CURL, 24, shade), 3, 9), line(CURL, 24, main)];
+function plainBit(kind: (typeof kinds)[number], colour: string): Parts {
+  if (kind === 'curl') return [at(line(CURL, 24, shadeOf(colour)), 3, 9), line(CURL, 24, colour)];
   const outline = outlines[kind];
-  return [flat(outline, main), inside(outline, flat(box(4, -80, 100, 160), shade))];
+  return [flat(outline, colour), inside(outline, flat(box(4, -80, 100, 160), shadeOf(colour)))];
 }
 
 /** Rows and columns in a box around 0,0, each place pushed a little out of line. */

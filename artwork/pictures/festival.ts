@@ -109,7 +109,7 @@ function zongzi(): Parts {
 
 function tangyuan(): Parts {
   const ball = (look: Eye) => [
-    shaded(oval(0, 0, 158), palette.white, palette.cream, 20),
+    shaded(oval(0, 0, 158), palette.white, 20),
     at(face(look, 'smile'), 0, -56, 0, 0.8),
   ];
   const bowl = 'M-370,-20H370C366,150 250,270 130,280H-130C-250,270 -366,150 -370,-20Z';
@@ -131,7 +131,7 @@ function dumplings(): Parts {
   const body =
     'M-350,40C-350,-60 -270,-120 -230,-140C-214,-196 -160,-206 -134,-176C-112,-226 -52,-230 -30,-196C-6,-232 58,-226 74,-188C104,-220 160,-206 176,-160C250,-130 350,-50 350,40C350,150 200,190 0,190C-200,190 -350,150 -350,40Z';
   const dumpling = (look: Eye, faceY: number) => [
-    shaded(body, palette.white, palette.cream, 30),
+    shaded(body, palette.white, 30),
     [-214, -120, -20, 84, 176].map((x) =>
       line(`M${x},${-150 + Math.abs(x) * 0.12}Q${x * 0.96 + 14},-96 ${x * 0.9},-62`, 13),
     ),
@@ -144,7 +144,7 @@ function redEnvelope(): Parts {
   const coin = (x: number, y: number) =>
     at(
       [
-        shaded(oval(0, 0, 92), palette.butter, palette.mustard, 14),
+        shaded(oval(0, 0, 92), palette.butter, 14),
         shape(box(-26, -26, 52, 52, 8), palette.cream, 12),
       ],
       x,
@@ -161,7 +161,7 @@ function redEnvelope(): Parts {
         'M-270,-246C-270,-274 -254,-290 -226,-290H226C254,-290 270,-274 270,-246V-150Q0,30 -270,-150Z',
         palette.coral,
       ),
-      shaded(oval(0, -50, 104), palette.butter, palette.mustard, 14),
+      shaded(oval(0, -50, 104), palette.butter, 14),
       at(centred(text('福', 'chinese', 130, palette.coralDeep)), 0, -50),
       at(face('happy', 'smile'), 0, 120, 0, 0.96),
     ],
@@ -194,7 +194,7 @@ function couplets(): Parts {
   return [
     at(strip('平安喜乐'), -290, 96),
     at(strip('万事如意'), 290, 96),
-    at(shaded(square, palette.coral, palette.coralDeep, 14), 0, 60),
+    at(shaded(square, palette.coral, 14), 0, 60),
     at(centred(text('福', 'ink', 196, palette.cream)), 0, 60),
     at([solid(box(-390, -84, 780, 168, 10), palette.coralDeep), lintel], 0, -300),
   ];

@@ -5,7 +5,7 @@ import { outlineOf } from '../kit/curves.ts';
 import { centred, grow, silhouette, without } from '../kit/geometry.ts';
 import { text, word } from '../kit/lettering.ts';
 import { box, oval } from '../kit/outlines.ts';
-import { palette } from '../kit/palette.ts';
+import { palette, shadeOf } from '../kit/palette.ts';
 import { at, bothSides, flat, inside, line, type Parts } from '../kit/parts.ts';
 import { bursting, confetti, scattered } from './confetti.ts';
 import type { StickerPicture } from './picture.ts';
@@ -37,20 +37,20 @@ export const modernPictures: Record<string, StickerPicture> = {
 };
 
 /** Colour with a shade along its lower right edge. */
-function plain(d: string, main: string, shade: string, depth = 30, marks: Parts = []): Parts {
-  const whole = flat(d, main);
+function plain(d: string, colour: string, depth = 30, marks: Parts = []): Parts {
+  const whole = flat(d, colour);
   // A little wider than the colour under it, which would shine through along the edge.
   const edge = without(grow(silhouette(whole), 0.7), silhouette(at(whole, -depth, -depth)));
-  return [whole, flat(outlineOf(edge, { tolerance: 0.4 }), shade), inside(d, marks)];
+  return [whole, flat(outlineOf(edge, { tolerance: 0.4 }), shadeOf(colour)), inside(d, marks)];
 }
 
 const BALLOON =
   'M0,-190C112,-190 160,-104 156,-14C150,90 66,176 0,176C-66,176 -150,90 -156,-14C-160,-104 -112,-190 0,-190Z';
 
-function balloon(main: string, shade: string): Parts {
+function balloon(colour: string): Parts {
   return [
-    flat('M-24,208C-30,200 -12,170 0,164C12,170 30,200 24,208Q0,216 -24,208Z', shade),
-    plain(BALLOON, main, shade),
+    flat('M-24,208C-30,200 -12,170 0,164C12,170 30,200 24,208Q0,216 -24,208Z', shadeOf(colour)),
+    plain(BALLOON, colour),
     line('M-96,-60C-92,-100 -70,-128 -40,-138', 22, palette.white, { opacity: 0.75 }),
   ];
 }
@@ -60,15 +60,15 @@ const thread = (d: string) => line(d, 13, palette.kraft);
 function singleBalloon(): Parts {
   return [
     thread('M0,210C-60,320 70,400 0,520S-30,640 0,690'),
-    at(balloon(palette.coral, palette.coralDeep), 0, 0, 4, 1.36),
+    at(balloon(palette.coral), 0, 0, 4, 1.36),
   ];
 }
 
 function balloonPair(): Parts {
   return [
     thread('M-84,214C-110,380 -10,440 0,600M87,72C150,300 20,420 0,600'),
-    at(balloon(palette.indigo, palette.indigoDeep), 130, -130, 12),
-    at(balloon(palette.butter, palette.mustard), -120, 10, -10, 1.02),
+    at(balloon(palette.indigo), 130, -130, 12),
+    at(balloon(palette.butter), -120, 10, -10, 1.02),
     thread('M0,596L-24,660M0,596L28,656'),
   ];
 }
@@ -76,10 +76,10 @@ function balloonPair(): Parts {
 function balloonCluster(): Parts {
   return [
     thread('M-136,56C-150,300 -20,440 0,600M136,66C150,300 20,440 0,600M0,220V600'),
-    at(balloon(palette.sage, palette.leaf), -10, -300, -2, 0.94),
-    at(balloon(palette.indigo, palette.indigoDeep), -176, -130, -12, 0.94),
-    at(balloon(palette.butter, palette.mustard), 176, -120, 12, 0.94),
-    at(balloon(palette.coral, palette.coralDeep), 0, 20, 0, 1),
+    at(balloon(palette.sage), -10, -300, -2, 0.94),
+    at(balloon(palette.indigo), -176, -130, -12, 0.94),
+    at(balloon(palette.butter), 176, -120, 12, 0.94),
+    at(balloon(palette.coral), 0, 20, 0, 1),
     thread('M0,596L-30,664M0,596L34,658'),
   ];
 }
@@ -89,7 +89,7 @@ function spray(): Parts {
   return at(
     [
       confetti(bursting([2, 3, 4, 5, 6, 6], 150, 98), 'plain'),
-      plain(cone, palette.butter, palette.mustard, 24, [
+      plain(cone, palette.butter, 24, [
         [20, 120, 220].map((y) => line(`M-120,${y + 40}L120,${y - 50}`, 34, palette.coral)),
       ]),
       flat(oval(0, -42, 96, 26), palette.mustard),
@@ -102,20 +102,19 @@ function spray(): Parts {
 
 function gift(): Parts {
   return [
-    plain(box(-300, -60, 600, 440, 40), palette.butter, palette.mustard, 34),
+    plain(box(-300, -60, 600, 440, 40), palette.butter, 34),
     flat(box(-64, -60, 128, 440), palette.indigo),
     flat(box(22, -60, 42, 440), palette.indigoDeep),
-    plain(box(-350, -170, 700, 150, 40), palette.butter, palette.mustard, 26),
+    plain(box(-350, -170, 700, 150, 40), palette.butter, 26),
     flat(box(-74, -170, 148, 152), palette.indigo),
     bothSides((s) =>
       plain(
         `M0,-170C${s * 30},-330 ${s * 200},-420 ${s * 270},-330C${s * 320},-240 ${s * 140},-160 0,-170Z`,
         palette.indigo,
-        palette.indigoDeep,
         20,
       ),
     ),
-    plain(box(-56, -230, 112, 96, 40), palette.indigo, palette.indigoDeep, 14),
+    plain(box(-56, -230, 112, 96, 40), palette.indigo, 14),
   ];
 }
 
@@ -123,7 +122,7 @@ function gift(): Parts {
 function congratulations(): Parts {
   const badge = box(-660, -180, 1320, 360, 180);
   return [
-    plain(badge, palette.coral, palette.coralDeep, 26),
+    plain(badge, palette.coral, 26),
     line('M-600,-92C-580,-122 -550,-138 -510,-140', 20, palette.white, { opacity: 0.6 }),
     at(
       word('Congratulations', 'plump', 135, [palette.white], {
@@ -150,12 +149,12 @@ function congratulations(): Parts {
 
 /** One character on each balloon. */
 function gongxi(): Parts {
-  const carrying = (character: string, main: string, shade: string) => [
-    balloon(main, shade),
+  const carrying = (character: string, colour: string) => [
+    balloon(colour),
     at(centred(text(character, 'chinese', 190, palette.white)), 0, 0),
   ];
   return [
-    at(carrying('恭', palette.coral, palette.coralDeep), -190, 0, -7, 1.5),
-    at(carrying('喜', palette.indigo, palette.indigoDeep), 210, 20, 8, 1.5),
+    at(carrying('恭', palette.coral), -190, 0, -7, 1.5),
+    at(carrying('喜', palette.indigo), 210, 20, 8, 1.5),
   ];
 }

@@ -17,7 +17,7 @@ import {
   tube,
 } from '../kit/parts.ts';
 import { face } from '../mascot/face.ts';
-import { HEART, heart, shine, spark } from '../motifs.ts';
+import { HEART, heart, leaf, shine, spark } from '../motifs.ts';
 import type { StickerPicture } from './picture.ts';
 
 const vintage = (id: string, aspectRatio: number, draw: () => Parts): StickerPicture => ({
@@ -125,7 +125,7 @@ function frog(): Parts {
 /** Plump and pleased with itself. */
 function doodleStar(): Parts {
   return [
-    shaded(star(5, 410, 232, 120), palette.butter, palette.mustard, 24),
+    shaded(star(5, 410, 232, 120), palette.butter, 24),
     at(shine, -58, -236, -14),
     at(face('happy', 'laugh'), 0, -20, 0, 0.94),
     at(spark(palette.coral, 46), 290, -300),
@@ -149,7 +149,7 @@ function rainbow(): Parts {
     line('M-156,140A156,156 0 0 1 156,140'),
     at(shine, -318, -40, 18, 1.1),
     bothSides((s) => {
-      const puff = at(shaded(cloud, palette.white, palette.cream, 18), 282, 116, 0, 1.16);
+      const puff = at(shaded(cloud, palette.white, 18), 282, 116, 0, 1.16);
       return [s < 0 ? mirrored(puff) : puff, at(face('happy', 'smile'), s * 268, 92, 0, 0.5)];
     }),
   ];
@@ -230,7 +230,6 @@ function pineStamp(): Parts {
         56,
       ),
       palette.sage,
-      palette.leaf,
       20,
     );
   return [
@@ -252,7 +251,7 @@ function shyGhost(): Parts {
   const sheet =
     'M0,-370C190,-370 288,-236 288,-60V280C288,322 256,344 208,344C150,344 150,280 104,280C58,280 58,344 0,344C-58,344 -58,280 -104,280C-150,280 -150,344 -208,344C-256,344 -288,322 -288,280V-60C-288,-236 -190,-370 0,-370Z';
   return [
-    shaded(sheet, palette.white, palette.cream, 30),
+    shaded(sheet, palette.white, 30),
     at(shine, -196, -196, -8, 1.2),
     at(face('open', 'o'), 0, -120, 0, 1.06),
     at(heart(palette.coralDeep), 0, 128, 0, 1.25),
@@ -264,7 +263,7 @@ function shyGhost(): Parts {
 function patchHeart(): Parts {
   const outline = resized(HEART, 4.5);
   return [
-    shaded(outline, palette.coral, palette.coralDeep, 26),
+    shaded(outline, palette.coral, 26),
     line(resized(HEART, 3.86), 13, palette.cream, { dash: '40 34' }),
     at(face('happy', 'cat'), 0, -92, 0, 1.02),
   ];
@@ -272,26 +271,11 @@ function patchHeart(): Parts {
 
 function flower(): Parts {
   return [
-    line('M0,30Q-24,250 6,470', 62),
-    line('M0,30Q-24,250 6,470', 32, palette.leaf),
-    at(
-      solid(LEAF, palette.sage, [flat('M0,0C60,-20 200,-60 300,-130V40H0Z', palette.leaf)]),
-      0,
-      360,
-    ),
-    mirrored(
-      at(
-        solid(LEAF, palette.sage, [flat('M0,0C60,-20 200,-60 300,-130V40H0Z', palette.leaf)]),
-        0,
-        420,
-      ),
-    ),
-    repeat(8, (i) =>
-      at(shaded(oval(0, -206, 96, 122), palette.white, palette.cream, 16), 0, -110, i * 45),
-    ),
-    shaded(oval(0, -110, 168), palette.butter, palette.mustard, 20),
+    tube('M0,30Q-24,250 6,470', 47, palette.leaf),
+    at(leaf, 0, 360),
+    at(mirrored(leaf), 0, 420),
+    repeat(8, (i) => at(shaded(oval(0, -206, 96, 122), palette.white, 16), 0, -110, i * 45)),
+    shaded(oval(0, -110, 168), palette.butter, 20),
     at(face('open', 'smile'), 0, -158, 0, 0.86),
   ];
 }
-
-const LEAF = 'M0,0C20,-110 150,-190 290,-140C270,-20 130,50 0,0Z';

@@ -122,7 +122,7 @@ function gongxi(): Parts {
 
 /** Each character is a print to keep. */
 function memorable(): Parts {
-  const tints = [palette.coralSoft, '#FFE6B5', palette.sageSoft, palette.indigoSoft];
+  const tints = [palette.coralSoft, palette.butterSoft, palette.sageSoft, palette.indigoSoft];
   return [...'值得纪念'].map((character, i) =>
     at(
       [
@@ -154,18 +154,12 @@ function sunWithWord(character: string): Parts {
 /** A string of little flags. */
 function smallCelebration(): Parts {
   const fills = [coral, butter, sage, indigo];
-  const shades = [coralDeep, palette.mustard, palette.leaf, palette.indigoDeep];
   return [
     line('M-620,-210Q0,-90 620,-210', 16),
     [...'小小庆祝'].map((character, i) =>
       at(
         [
-          shaded(
-            'M-132,-10Q0,14 132,-10L120,220L0,318L-120,220Z',
-            fills[i] ?? coral,
-            shades[i] ?? coral,
-            20,
-          ),
+          shaded('M-132,-10Q0,14 132,-10L120,220L0,318L-120,220Z', fills[i] ?? coral, 20),
           at(centred(word(character, 'chinese', 180, [palette.white])), 0, 118),
         ],
         (i - 1.5) * 290,

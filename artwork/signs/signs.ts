@@ -3,13 +3,14 @@ import { at } from '../kit/parts.ts';
 import { fitInto, stickerSvg } from '../kit/sticker.ts';
 import { svgDocument } from '../kit/svg.ts';
 import { withoutClips } from '../kit/withoutClips.ts';
-import { faceSigns } from './faces.ts';
+import { eventSigns } from './eventSigns.ts';
+import { goldenSigns } from './goldenSigns.ts';
+import { holidaySigns } from './holidaySigns.ts';
 import { plainSigns } from './plainSigns.ts';
-import { thingSigns } from './thingSigns.ts';
 
 const SIZE = { width: 1000, height: 1000 };
 
-const colourful = { ...faceSigns, ...thingSigns };
+const colourful = { ...goldenSigns, ...holidaySigns, ...eventSigns };
 
 export const signCharacters = [...Object.keys(plainSigns), ...Object.keys(colourful)];
 

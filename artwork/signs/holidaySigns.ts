@@ -1,4 +1,4 @@
-// Colourful signs in the hand of the stickers, simpler and bolder, because they are met small.
+// Simpler and bolder than the festival stickers, because signs are met small.
 
 import { box, oval, resized, roundedPolygon, scallop, star } from '../kit/outlines.ts';
 import { palette } from '../kit/palette.ts';
@@ -8,6 +8,7 @@ import {
   flat,
   inside,
   line,
+  mirrored,
   type Parts,
   repeat,
   shaded,
@@ -16,43 +17,25 @@ import {
   tube,
 } from '../kit/parts.ts';
 import { face } from '../mascot/face.ts';
-import { balloon, HEART, shine, spark, sparkOutline } from '../motifs.ts';
-import { popper } from '../pictures/confetti.ts';
+import { HEART, leaf, shine } from '../motifs.ts';
 
-const { coral, coralDeep, coralSoft, butter, mustard, cream, white, ink } = palette;
-const { sage, leaf, indigo, indigoDeep, indigoSoft, bark } = palette;
+const {
+  coral,
+  coralDeep,
+  coralSoft,
+  butter,
+  mustard,
+  cream,
+  white,
+  ink,
+  sage,
+  indigo,
+  indigoDeep,
+  indigoSoft,
+  bark,
+} = palette;
 
-const FLAME =
-  'M10,-380C40,-260 250,-150 270,70C286,250 150,350 0,350C-150,350 -286,250 -270,60C-262,-40 -200,-90 -170,-170C-120,-140 -100,-100 -96,-60C-40,-130 -30,-260 10,-380Z';
-const BOLT = [
-  [60, -390],
-  [-250, 60],
-  [-40, 60],
-  [-90, 390],
-  [250, -90],
-  [30, -90],
-  [150, -390],
-] as const;
-
-const small = (d: string, by: number) => resized(d, by);
-
-export const thingSigns: Record<string, Parts> = {
-  '✨': [
-    at(shaded(sparkOutline(300), butter, mustard, 18), -60, 40),
-    at(shaded(sparkOutline(150), butter, mustard, 12), 250, -230),
-    at(shaded(sparkOutline(110), butter, mustard, 10), 270, 230),
-  ],
-  '🔥': [
-    shaded(FLAME, coral, coralDeep, 26),
-    at(flat(small(FLAME, 0.6), butter), 4, 130),
-    at(face('happy', 'smile'), 4, 118, 0, 0.84),
-  ],
-  '🌟': [
-    repeat(5, (i) => at(line('M0,-330V-392', 24, mustard), 0, 20, i * 72 + 36)),
-    at(shaded(star(5, 350, 196, 90), butter, mustard, 22), 0, 20),
-    at(shine, -50, -180, -14),
-  ],
-  '⚡': shaded(roundedPolygon(BOLT, 34), butter, mustard, 22),
+export const holidaySigns: Record<string, Parts> = {
   '🏮': [
     line('M0,-390V-300', 20),
     solid('M-150,-260H150C300,-200 300,200 150,260H-150C-300,200 -300,-200 -150,-260Z', coralDeep, [
@@ -73,7 +56,7 @@ export const thingSigns: Record<string, Parts> = {
       'M-260,-300C-260,-330 -240,-350 -210,-350H210C240,-350 260,-330 260,-300V-190Q0,40 -260,-190Z',
       coral,
     ),
-    shaded(oval(0, -60, 116), butter, mustard, 14),
+    shaded(oval(0, -60, 116), butter, 14),
     shape(box(-34, -94, 68, 68, 10), coralDeep, 12),
   ],
   '🐉': dragon(),
@@ -81,7 +64,7 @@ export const thingSigns: Record<string, Parts> = {
   '🧨': at(
     [
       line('M0,-250C10,-330 90,-330 100,-400', 20),
-      at(shaded(star(8, 92, 46, 16), butter, mustard, 8), 104, -400),
+      at(shaded(star(8, 92, 46, 16), butter, 8), 104, -400),
       solid(box(-120, -240, 240, 590, 40), coralDeep, [
         flat(box(-130, -250, 170, 620), coral),
         flat(box(-130, -190, 260, 62), butter),
@@ -127,7 +110,7 @@ export const thingSigns: Record<string, Parts> = {
   '👻': ghost(),
   '🌹': rose(),
   '💝': [
-    shaded(resized(HEART, 4.4), coral, coralDeep, 24),
+    shaded(resized(HEART, 4.4), coral, 24),
     inside(resized(HEART, 4.4), [
       line('M-380,60L380,-200', 108),
       line('M-380,60L380,-200', 78, butter),
@@ -135,23 +118,6 @@ export const thingSigns: Record<string, Parts> = {
     line(resized(HEART, 4.4)),
     at(bow(butter, mustard), 20, -76, -19, 1),
   ],
-  '🎂': birthdayCake(),
-  '🎉': popper(indigo, butter),
-  '🎈': [line('M0,190C-60,270 60,310 0,400', 16), at(balloon(coral, coralDeep), 0, -90, 4, 1.6)],
-  '💍': [
-    line(oval(0, 110, 210), 92),
-    line(oval(0, 110, 210), 62, butter),
-    line('M150,240A210,210 0 0 1 -40,316', 24, mustard),
-    at(diamond(), 0, -190),
-  ],
-  '🥂': [
-    at(glass(), -150, 40, 16),
-    at(glass(), 150, 40, -16),
-    at(spark(butter, 56), 0, -350),
-    at(spark(butter, 36), -120, -360),
-    at(spark(butter, 36), 120, -360),
-  ],
-  '📅': calendar(),
 };
 
 function dragon(): Parts {
@@ -174,7 +140,7 @@ function dragon(): Parts {
 function dragonHead(horn: string): Parts {
   return [
     at(shape(horn, butter), 60, -130, 10),
-    { ...at(shape(horn, butter), -60, -130, -10), flip: true },
+    at(mirrored(shape(horn, butter)), -60, -130, -10),
     bothSides((s) =>
       shape(
         `M${s * 120},-90C${s * 200},-140 ${s * 250},-130 ${s * 260},-90C${s * 230},-70 ${s * 250},-30 ${s * 260},0C${s * 230},0 ${s * 220},30 ${s * 220},60L${s * 120},60Z`,
@@ -184,7 +150,6 @@ function dragonHead(horn: string): Parts {
     shaded(
       'M0,-170C130,-170 186,-90 180,0C178,130 110,180 0,180C-110,180 -178,130 -180,0C-186,-90 -130,-170 0,-170Z',
       sage,
-      leaf,
       18,
     ),
     shape(box(-150, 30, 300, 150, 75), cream),
@@ -229,7 +194,6 @@ function christmasTree(): Parts {
         70,
       ),
       sage,
-      leaf,
       26,
     );
   const ball = (x: number, y: number, colour: string) => shape(oval(x, y, 28), colour, 13);
@@ -244,13 +208,13 @@ function christmasTree(): Parts {
     ball(-60, 52, butter),
     ball(90, 46, coral),
     ball(0, -120, coralSoft),
-    at(shaded(star(5, 96, 52, 20), butter, mustard, 8), 0, -306),
+    at(shaded(star(5, 96, 52, 20), butter, 8), 0, -306),
   ];
 }
 
 function santa(): Parts {
   return [
-    shaded('M-280,-20C-330,180 -220,360 0,370C220,360 330,180 280,-20Z', white, cream, 26),
+    shaded('M-280,-20C-330,180 -220,360 0,370C220,360 330,180 280,-20Z', white, 26),
     shape(
       'M0,-200C160,-200 240,-110 240,10C240,110 150,150 0,150C-150,150 -240,110 -240,10C-240,-110 -160,-200 0,-200Z',
       palette.skin,
@@ -281,7 +245,7 @@ function pumpkin(): Parts {
     20,
   );
   return [
-    shape('M-34,-200C-40,-280 -10,-340 70,-350C90,-320 60,-280 50,-200Z', leaf),
+    shape('M-34,-200C-40,-280 -10,-340 70,-350C90,-320 60,-280 50,-200Z', palette.leaf),
     bothSides((s) => shape(oval(s * 200, 60, 180, 250), mustard)),
     shape(oval(0, 60, 210, 268), mustard),
     bothSides((s) => flat(oval(s * 130, 60, 150, 236), mustard)),
@@ -303,7 +267,7 @@ function ghost(): Parts {
   const sheet =
     'M0,-370C170,-370 250,-250 256,-90C300,-130 370,-130 380,-70C384,0 310,50 262,70C266,160 290,220 330,290C350,340 290,360 220,320C180,300 150,320 130,344C90,380 40,370 10,336C-20,310 -60,320 -90,344C-130,376 -190,360 -210,300C-230,230 -250,160 -256,70C-310,50 -390,10 -384,-60C-376,-126 -300,-130 -256,-90C-250,-250 -170,-370 0,-370Z';
   return [
-    shaded(sheet, white, indigoSoft, 26),
+    shaded(sheet, white, 26, [], indigoSoft),
     bothSides((s) => flat(oval(s * 100, -130, 36, 52), ink)),
     bothSides((s) => flat(oval(s * 100 - 10, -152, 13), white)),
     bothSides((s) => flat(oval(s * 164, -50, 42, 26), coral, { opacity: 0.55 })),
@@ -313,19 +277,13 @@ function ghost(): Parts {
 }
 
 function rose(): Parts {
-  const leafShape = 'M0,0C20,-90 130,-150 240,-110C220,-10 110,40 0,0Z';
   return [
-    line('M0,0C-20,150 20,260 0,390', 52),
-    line('M0,0C-20,150 20,260 0,390', 24, leaf),
-    at(solid(leafShape, sage, flat('M0,0C80,-30 160,-60 250,-110V40H0Z', leaf)), 4, 300),
-    {
-      ...at(solid(leafShape, sage, flat('M0,0C80,-30 160,-60 250,-110V40H0Z', leaf)), 4, 230),
-      flip: true,
-    },
+    tube('M0,0C-20,150 20,260 0,390', 40, palette.leaf),
+    at(leaf, 4, 320, 0, 0.86),
+    at(mirrored(leaf), 4, 250, 0, 0.86),
     shaded(
       'M-250,-250C-220,-190 -200,-160 -210,-90C-200,40 -110,100 0,100C110,100 200,40 210,-90C200,-160 220,-190 250,-250C180,-270 140,-300 100,-330Q0,-400 -100,-330C-140,-300 -180,-270 -250,-250Z',
       coralDeep,
-      palette.coralLine,
       24,
     ),
     line('M-206,-120C-130,-130 -40,-60 0,100M206,-120C130,-130 60,-70 20,20', 15),
@@ -350,71 +308,5 @@ function bow(main: string, shade: string): Parts {
       ),
     ),
     shape(oval(0, 0, 44), main),
-  ];
-}
-
-function birthdayCake(): Parts {
-  const icing =
-    'M-300,-70C-300,-120 -270,-140 -230,-140H230C270,-140 300,-120 300,-70V10C300,60 220,60 220,10C220,-20 150,-20 150,20C150,90 70,90 70,20C70,-10 0,-10 0,20C0,60 -80,60 -80,20C-80,-20 -150,-20 -150,20C-150,80 -230,80 -230,10C-230,-10 -300,50 -300,0Z';
-  return [
-    [-150, 0, 150].map((x, i) => [
-      shape(box(x - 24, -280, 48, 160, 12), [butter, indigoSoft, butter][i] ?? butter),
-      shape(
-        `M${x},-392C${x + 40},-340 ${x + 34},-296 ${x},-296C${x - 34},-296 ${x - 40},-340 ${x},-392Z`,
-        mustard,
-      ),
-    ]),
-    shape(box(-390, 260, 780, 80, 40), indigoSoft),
-    solid(box(-300, -130, 600, 420, 40), cream, [
-      flat(box(200, -140, 120, 440), palette.sky),
-      line('M-320,150H320', 34, coralSoft),
-    ]),
-    solid(icing, coral, flat('M-320,-160H320V-116H-320Z', coralSoft)),
-    at(face('happy', 'smile'), 0, 94, 0, 0.9),
-  ];
-}
-
-function diamond(): Parts {
-  return [
-    solid('M-110,-130H110L180,-40L0,140L-180,-40Z', indigoSoft, [
-      flat('M60,-140H120L190,-40L0,150Z', indigo, { opacity: 0.55 }),
-      line('M-190,-40H190M-60,-40L0,140L60,-40L0,-130L-60,-40', 11),
-    ]),
-  ];
-}
-
-function glass(): Parts {
-  const bowl = 'M-130,-300H130C150,-110 110,20 0,30C-110,20 -150,-110 -130,-300Z';
-  return [
-    line('M0,20V270', 26),
-    shape(box(-110, 250, 220, 46, 22), white),
-    solid(bowl, white, [
-      flat('M-160,-190H160V50H-160Z', butter),
-      flat('M50,-190H160V50H-40C60,0 70,-100 50,-190Z', mustard),
-      [
-        [-50, -100],
-        [20, -50],
-        [-20, -150],
-      ].map(([x = 0, y = 0]) => flat(oval(x, y, 14), white)),
-    ]),
-  ];
-}
-
-function calendar(): Parts {
-  return [
-    solid(box(-330, -280, 660, 630, 60), white, [
-      flat(box(-340, -290, 680, 190), coral),
-      flat('M-340,296H340V360H-340Z', cream),
-    ]),
-    line('M-322,-100H322'),
-    bothSides((s) => [line(`M${s * 160},-350V-220`, 56), line(`M${s * 160},-350V-220`, 26, white)]),
-    [0, 1, 2].map((row) =>
-      repeat(4, (column) =>
-        row === 1 && column === 2
-          ? []
-          : flat(box(-236 + column * 132, -36 + row * 112, 76, 62, 16), indigoSoft),
-      ),
-    ),
-    at(flat(resized(HEART, 0.8), coralDeep), 66, 110),
   ];
 }
