@@ -6,7 +6,7 @@ import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import css from './PhotoThumbnail.module.css';
 import { type ThumbnailSize, thumbnailPath } from './thumbnailPath.ts';
 
-interface PhotoThumbnailProps extends Omit<ComponentProps<'img'>, 'src' | 'onError'> {
+interface PhotoThumbnailProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'onError'> {
   photo: StoredPhoto;
   size: ThumbnailSize;
   alt: string;
@@ -51,7 +51,13 @@ export function PhotoThumbnail({
       alt={alt}
       className={`${css.thumbnail} ${className}`}
       src={isMissing ? undefined : files.displayUrl(path)}
-      onError={() => setMissing(path)}
+      onLoad={({ currentTarget }) => {
+        currentTarget.dataset.loaded = '';
+      }}
+      onError={({ currentTarget }) => {
+        delete currentTarget.dataset.loaded;
+        setMissing(path);
+      }}
     />
   );
 }
