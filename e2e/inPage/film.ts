@@ -29,19 +29,19 @@ export function differenceFromRules(look: string, picture: string): number {
 /** What the graphics processor was asked to do since `watchGraphics`. */
 export const graphics = { contexts: 0, draws: 0, loseAtNextDraw: false };
 
-/** Also lets a software renderer pass for a graphics processor: test machines have no other. */
+/** Also hides the name of a software renderer, which the app would not use: test machines have no other. */
 export function watchGraphics(): void {
   const { getContext } = HTMLCanvasElement.prototype;
-  HTMLCanvasElement.prototype.getContext = function (
-    this: HTMLCanvasElement,
-    type: string,
-    options?: object,
-  ) {
-    const asked = [type, { ...options, failIfMajorPerformanceCaveat: false }];
+  HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, ...asked: unknown[]) {
     const context = Reflect.apply(getContext, this, asked);
     if (context instanceof WebGL2RenderingContext) graphics.contexts++;
     return context;
   } as typeof getContext;
+
+  const { getExtension } = WebGL2RenderingContext.prototype;
+  WebGL2RenderingContext.prototype.getExtension = function (this: object, name: string) {
+    return name === 'WEBGL_debug_renderer_info' ? null : Reflect.apply(getExtension, this, [name]);
+  } as typeof getExtension;
 
   const { drawArrays } = WebGL2RenderingContext.prototype;
   WebGL2RenderingContext.prototype.drawArrays = function (...shape) {

@@ -5,7 +5,8 @@ import { createFilmShader } from './filmShader.ts';
 
 /**
  * Pixels of the rows that are developed at a time. Pieces of half a megabyte stay in the processor's
- * cache, and a large print needs no second copy of itself.
+ * cache, and a large print needs no second copy of itself. For a picture of a single piece the way to
+ * the graphics processor and back is longer than the work.
  */
 const PIXELS_AT_A_TIME = 131072;
 
@@ -14,7 +15,8 @@ export function developFilm(recipe: FilmRecipe, canvas: Canvas): void {
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The canvas is not one to draw on');
   const { width, height } = canvas;
-  const shade = createFilmShader(recipe, width, height);
+  const isSmall = width * height <= PIXELS_AT_A_TIME;
+  const shade = isSmall ? undefined : createFilmShader(recipe, width, height);
   const develop = createFilmLoop(recipe, width, height);
   const rowsAtATime = Math.ceil(PIXELS_AT_A_TIME / width);
   for (let top = 0; top < height; top += rowsAtATime) {

@@ -138,13 +138,11 @@ export function createFilmShader(
 }
 
 function openContext(): FilmContext | null {
-  const gl = createCanvas()?.getContext('webgl2', {
-    antialias: false,
-    depth: false,
-    // A processor that plays the graphics processor is slower than the loop.
-    failIfMajorPerformanceCaveat: true,
-  }) as WebGL2RenderingContext | null | undefined;
-  if (!gl) return null;
+  const gl = createCanvas()?.getContext('webgl2', { antialias: false, depth: false }) as
+    | WebGL2RenderingContext
+    | null
+    | undefined;
+  if (!gl || isSoftware(gl)) return null;
   const program = gl.createProgram();
   for (const [type, source] of [
     [gl.VERTEX_SHADER, COVER_TARGET],
@@ -179,6 +177,13 @@ function openContext(): FilmContext | null {
   gl.bindRenderbuffer(gl.RENDERBUFFER, target);
   gl.framebufferRenderbuffer(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.RENDERBUFFER, target);
   return { gl, uniform };
+}
+
+/** Where the processor plays the graphics processor, the loop is twice as fast. */
+function isSoftware(gl: WebGL2RenderingContext): boolean {
+  const names = gl.getExtension('WEBGL_debug_renderer_info');
+  const name = names && gl.getParameter(names.UNMASKED_RENDERER_WEBGL);
+  return /swiftshader|llvmpipe|basic render/i.test(String(name));
 }
 
 /** On the page an element: not every engine draws with WebGL on the canvases that workers use. */
