@@ -154,8 +154,8 @@ export interface Text {
 }
 
 /**
- * Liquid glass over whatever lies below it. Inside a group with opacity, blend, blur, `keep` or a round
- * clip, and on a warped sheet, that is only what the group or sheet has painted before.
+ * Liquid glass over whatever lies below it. Inside a group with opacity, blend, blur or `keep`, and on a
+ * warped sheet, that is only what the group or sheet has painted before.
  */
 export interface Glass extends Rect {
   kind: 'glass';

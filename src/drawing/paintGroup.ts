@@ -1,4 +1,5 @@
 import { blurPicture, castShadow, densityFor } from './blur.ts';
+import type { Context } from './canvasKit.ts';
 import { parseColor } from './color.ts';
 import type { Group, Shadow } from './drawing.ts';
 import {
@@ -6,24 +7,26 @@ import {
   groupMatrix,
   grow,
   intersect,
+  isEmpty,
   isFiniteMatrix,
   type Matrix,
   mapBounds,
   move,
   multiply,
   scaleOf,
+  wholePixels,
 } from './geometry.ts';
 import { BLUR_REACH, contentInk, groupInk, outlineBounds } from './ink.ts';
-import { cutOut } from './shapes.ts';
+import { cutOut, pixelBox } from './shapes.ts';
 import type { Studio } from './studio.ts';
 import {
+  copyLayer,
   dropLayer,
   intoLayer,
   type Layer,
   openLayer,
   putLayer,
   type Surface,
-  snapOn,
   viewOf,
 } from './surface.ts';
 
@@ -145,6 +148,15 @@ function changePixels({ context, width, height }: Layer, change: (pixels: ImageD
   context.putImageData(pixels, 0, 0);
 }
 
+/**
+ * Engines clip with jagged edges, but for boxes on whole pixels. So everything may paint in such a box,
+ * and where the outline runs otherwise, what was there before returns outside of it.
+ *
+ *      +--.---------.--+
+ *      | /           \ |     A rounded box has four rims, all other outlines have one:
+ *      +'             '+     the whole area.
+ *      |               |
+ */
 function paintClipped(
   studio: Studio,
   surface: Surface,
@@ -155,25 +167,43 @@ function paintClipped(
     studio.paint(surface, children, matrix);
     return;
   }
-  const box = clip.kind === 'rect' && !clip.radius ? snapOn(surface, matrix, clip) : undefined;
-  if (box) {
-    const { context } = surface;
+  const box = pixelBox(surface, clip, matrix);
+  const reach = wholePixels(box ?? mapBounds(matrix, outlineBounds(clip)));
+  const area = intersect(reach, viewOf(surface));
+  if (isEmpty(area)) return;
+  const rims = box ? cornersOf(box) : [area];
+  const before = rims.map((rim) => copyLayer(studio.kit, surface, intersect(rim, area)));
+
+  const { context } = surface;
+  context.save();
+  clipTo(context, area);
+  studio.paint(surface, children, matrix);
+  context.restore();
+
+  for (const layer of before) {
+    if (!layer) continue;
+    cutOut(studio.kit, layer, clip, intoLayer(layer, matrix), 'outside');
     context.save();
-    context.setTransform(1, 0, 0, 1, 0, 0);
-    context.beginPath();
-    context.rect(box.left, box.top, box.right - box.left, box.bottom - box.top);
-    context.clip();
-    studio.paint(surface, children, matrix);
+    clipTo(context, layer.area);
+    cutOut(studio.kit, surface, clip, matrix);
+    putLayer(surface, layer, { blend: 'lighter' });
     context.restore();
-    return;
+    dropLayer(layer);
   }
-  // A canvas clips other outlines with jagged edges in some engines: cut them out of a layer instead.
-  const area = intersect(mapBounds(matrix, outlineBounds(clip)), viewOf(surface));
-  const layer = openLayer(studio.kit, area, surface);
-  if (!layer) return;
-  const inner = intoLayer(layer, matrix);
-  studio.paint(layer, children, inner);
-  cutOut(studio.kit, layer, clip, inner);
-  putLayer(surface, layer);
-  dropLayer(layer);
+}
+
+function cornersOf({ left, top, right, bottom, radius }: Bounds & { radius: number }): Bounds[] {
+  const side = Math.ceil(radius);
+  if (side === 0) return [];
+  if (2 * side > Math.min(right - left, bottom - top)) return [{ left, top, right, bottom }];
+  return [left, right - side].flatMap((x) =>
+    [top, bottom - side].map((y) => ({ left: x, top: y, right: x + side, bottom: y + side })),
+  );
+}
+
+function clipTo(context: Context, { left, top, right, bottom }: Bounds): void {
+  context.setTransform(1, 0, 0, 1, 0, 0);
+  context.beginPath();
+  context.rect(left, top, right - left, bottom - top);
+  context.clip();
 }

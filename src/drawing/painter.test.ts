@@ -55,36 +55,45 @@ test('measures text alike at every size', async () => {
   expect(painter.textWidth(text, { ...font, size: 7 }) * 10).toBeCloseTo(width, 6);
 });
 
-test('clips with the canvas along whole pixels only: engines leave other edges jagged', async () => {
-  let clips = 0;
+test('clips with the canvas along whole pixels only: engines leave other edges jagged', () => {
   const kit = nodeKit();
+  const clips: number[][] = [];
   const watched: CanvasKit = {
     ...kit,
     canvas(width, height) {
       const canvas = kit.canvas(width, height);
       const context = canvas.getContext('2d') as Context;
-      const clip = context.clip.bind(context) as () => void;
+      const { rect, clip } = context as { rect: Context['rect']; clip(): void };
+      let box: number[] = [];
+      context.rect = (...values) => {
+        const { a, d, e, f } = context.getTransform();
+        box = [...values, a, d, e, f];
+        rect.apply(context, values);
+      };
       context.clip = () => {
-        clips++;
-        clip();
+        clips.push(box);
+        clip.call(context);
       };
       return canvas;
     },
   };
-  const clipped = (clip: Group['clip'], rotation = 0) => {
-    clips = 0;
-    const children = [{ kind: 'rect', x: 0, y: 0, width: 100, height: 100, fill: '#000' } as const];
-    const context = watched.canvas(150, 150).getContext('2d') as Context;
-    const drawing = square([{ kind: 'group', clip, rotation, children }]);
-    createPainter(watched).paint(drawing, context, 150, 150);
-    expect(context.getImageData(75, 75, 1, 1).data[3]).toBe(255);
-    return clips;
-  };
+  const black: DrawingNode = { kind: 'rect', x: 0, y: 0, width: 100, height: 100, fill: '#000' };
   const box = { kind: 'rect', x: 10.3, y: 10.3, width: 80, height: 80 } as const;
-  expect(clipped(box)).toBe(1);
-  expect(clipped({ ...box, radius: 8 })).toBe(0);
-  expect(clipped(box, 5)).toBe(0);
-  expect(clipped({ kind: 'circle', x: 50, y: 50, radius: 40 })).toBe(0);
+  const groups: Group[] = [
+    { kind: 'group', clip: box, children: [black] },
+    { kind: 'group', clip: { ...box, radius: 8 }, children: [black] },
+    { kind: 'group', clip: box, rotation: 5, children: [black] },
+    { kind: 'group', clip: { kind: 'circle', x: 50, y: 50, radius: 40.2 }, children: [black] },
+  ];
+  for (const group of groups) {
+    clips.length = 0;
+    const context = watched.canvas(150, 150).getContext('2d') as Context;
+    createPainter(watched).paint(square([group], '#ffffff'), context, 150, 150);
+    expect(clips.length).toBeGreaterThan(0);
+    expect(clips.flat().filter((value) => !Number.isInteger(value))).toEqual([]);
+    expect(context.getImageData(75, 75, 1, 1).data.join()).toBe('0,0,0,255');
+    expect(context.getImageData(2, 2, 1, 1).data.join()).toBe('255,255,255,255');
+  }
 });
 
 test('keeps a finished group until it is another object or at another place', () => {

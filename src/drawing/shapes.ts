@@ -1,7 +1,7 @@
 import type { CanvasKit, Context } from './canvasKit.ts';
 import { cssColor } from './color.ts';
 import type { Outline, Paint, Point, Shape, Stroke } from './drawing.ts';
-import { type Matrix, scaleOf } from './geometry.ts';
+import { type Bounds, type Matrix, scaleOf } from './geometry.ts';
 import { type Surface, snapOn } from './surface.ts';
 
 /** What `fillStyle` takes. `map` leads from the units of the paint to those that the context draws in. */
@@ -40,11 +40,17 @@ export function paintShape(kit: CanvasKit, surface: Surface, shape: Shape, matri
   if (stroke && stroke.width > 0) strokeShape(kit, context, shape, stroke, matrix);
 }
 
-/** Leaves only what lies inside the outline, with smooth edges. */
-export function cutOut(kit: CanvasKit, surface: Surface, outline: Outline, matrix: Matrix): void {
+/** Leaves only what lies inside the outline, or outside, with smooth edges. */
+export function cutOut(
+  kit: CanvasKit,
+  surface: Surface,
+  outline: Outline,
+  matrix: Matrix,
+  keep: 'inside' | 'outside' = 'inside',
+): void {
   const { context } = surface;
   const { path } = traceOutline(kit, surface, outline, matrix);
-  context.globalCompositeOperation = 'destination-in';
+  context.globalCompositeOperation = keep === 'inside' ? 'destination-in' : 'destination-out';
   context.fillStyle = '#000';
   fillPath(context, outline, path);
   context.globalCompositeOperation = 'source-over';
@@ -86,16 +92,27 @@ function traceOutline(
   matrix: Matrix,
 ): { path?: Path2D; map?: Matrix } {
   const { context } = surface;
-  const even = Math.abs(matrix[0] / matrix[3] - 1) < 0.01;
-  const box = outline.kind === 'rect' && even ? snapOn(surface, matrix, outline) : undefined;
-  if (!box || outline.kind !== 'rect') {
+  const box = pixelBox(surface, outline, matrix);
+  if (!box) {
     context.setTransform(...matrix);
     return { path: tracePath(kit, context, outline) };
   }
-  const { left, top, right, bottom } = box;
+  const { left, top, right, bottom, radius } = box;
   context.setTransform(1, 0, 0, 1, 0, 0);
-  traceBox(context, left, top, right - left, bottom - top, (outline.radius ?? 0) * scaleOf(matrix));
+  traceBox(context, left, top, right - left, bottom - top, radius);
   return { map: matrix };
+}
+
+/** An outline that is an upright box, on whole pixels. */
+export function pixelBox(
+  surface: Surface,
+  outline: Outline,
+  matrix: Matrix,
+): (Bounds & { radius: number }) | undefined {
+  const isEven = Math.abs(matrix[0] / matrix[3] - 1) < 0.01;
+  const box = outline.kind === 'rect' && isEven && snapOn(surface, matrix, outline);
+  if (!box) return undefined;
+  return { ...box, radius: Math.max(0, (outline.radius ?? 0) * scaleOf(matrix)) };
 }
 
 function tracePath(kit: CanvasKit, context: Context, outline: Outline): Path2D | undefined {

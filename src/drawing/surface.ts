@@ -91,6 +91,17 @@ export function openLayer(
   };
 }
 
+/** A layer with what the surface shows there. */
+export function copyLayer(kit: CanvasKit, surface: Surface, area: Bounds): Layer | undefined {
+  const layer = openLayer(kit, area, surface);
+  if (!layer) return undefined;
+  // Drawing the surface's canvas would make some engines copy all of it.
+  const { left, top } = layer.area;
+  const pixels = surface.context.getImageData(left, top, layer.width, layer.height);
+  layer.context.putImageData(pixels, 0, 0);
+  return layer;
+}
+
 export const intoLayer = (layer: Layer, matrix: Matrix): Matrix => multiply(layer.matrix, matrix);
 
 export function dropLayer(layer: Layer | undefined): void {
