@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { button, importPicture } from './gallery.ts';
+import { openWith } from './inPage/open.ts';
 
 test('a full disk keeps the old photos, and the user hears of it', async ({ page, context }) => {
   await page.goto('/');
@@ -34,4 +35,37 @@ test('a browser that writes files only in a worker keeps photos too', async ({ p
   await page.getByText('1 photo').waitFor();
   await page.reload();
   await expect(page.getByText('1 photo')).toBeVisible();
+});
+
+test('a change made while the page closes is there at the next start', async ({ page }) => {
+  await openWith(page, 'library');
+  await page.evaluate(async () => {
+    await library.start();
+    const { operations, save } = library.photoLibrary;
+    const preset = { id: 'VESK_LIGHT' } as never;
+    operations.addPhoto({
+      id: '1',
+      path: '/documents/1.jpg',
+      createdAt: 1,
+      caption: 'old',
+      preset,
+    });
+    await save();
+  });
+  const closed = page.waitForEvent('load');
+  await page.evaluate(() => {
+    library.photoLibrary.operations.updatePhoto('1', { caption: 'new' });
+    location.reload();
+  });
+  await closed;
+
+  await openWith(page, 'library');
+  const [caption, left] = await page.evaluate(async () => {
+    await library.start();
+    const { get, save } = library.photoLibrary;
+    await save();
+    return [get().sessionPhotos[0]?.caption, localStorage.length];
+  });
+  expect(caption).toBe('new');
+  expect(left).toBe(0);
 });

@@ -4,6 +4,7 @@ import { bundleEntry } from '../../tools/bundle-entry.mjs';
 /** The files beside this one. */
 interface Modules {
   film: typeof import('./film.ts');
+  library: typeof import('./library.ts');
   platform: typeof import('./platform.ts');
 }
 
@@ -27,5 +28,6 @@ export async function addModule(page: Page, name: keyof Modules) {
 
 declare global {
   var film: Modules['film'];
+  var library: Modules['library'];
   var platform: Modules['platform'];
 }
