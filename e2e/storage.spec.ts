@@ -69,3 +69,14 @@ test('a change made while the page closes is there at the next start', async ({ 
   expect(caption).toBe('new');
   expect(left).toBe(0);
 });
+
+test('a browser without a place for photos leads to a notice, not to an empty page', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    Reflect.deleteProperty(StorageManager.prototype, 'getDirectory');
+  });
+  await page.goto('/');
+  await expect(page.getByRole('alert')).toContainText('cannot start here');
+  await expect(page.locator('#splash')).toHaveCount(0);
+});

@@ -11,7 +11,7 @@ export function NoticePage({
 }: {
   title: string;
   message: string;
-  children: ReactNode;
+  children?: ReactNode;
 }) {
   useEffect(() => void hideSplash(), []);
   return (

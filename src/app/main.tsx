@@ -1,6 +1,7 @@
 // The translate calls come before all else: tables of data read their labels through them.
 import '../localization/translate.ts';
 import { createRoot } from 'react-dom/client';
+import { canKeepPhotos } from '../platform/requirements.ts';
 import { startServiceWorker } from '../platform/serviceWorker.ts';
 import { hideSplash } from '../platform/splash.ts';
 import { ownLibrary } from '../platform/tabLock.ts';
@@ -9,6 +10,7 @@ import { photoLibrary } from '../state/photoLibrary.ts';
 import { App } from './App.tsx';
 import { ElsewherePage } from './ElsewherePage.tsx';
 import { tidyLibrary } from './tidyLibrary.ts';
+import { UnsupportedPage } from './UnsupportedPage.tsx';
 import '../ui/tokens.css';
 import '../ui/base.css';
 
@@ -18,6 +20,7 @@ const SPLASH_MS = 5000;
 const root = createRoot(document.getElementById('root') as HTMLElement);
 
 async function start() {
+  if (!canKeepPhotos()) return root.render(<UnsupportedPage />);
   setTimeout(hideSplash, SPLASH_MS);
   startServiceWorker().catch((error) => console.warn('Failed to start the worker:', error));
   await ownLibrary(

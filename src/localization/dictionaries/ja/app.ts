@@ -1,7 +1,10 @@
 export default {
+  'Open it in a current browser, at an address that begins with https://.':
+    '最新のブラウザで、https:// で始まるアドレスを開いてください。',
   'Restart App': 'アプリを再起動',
   'Restart Vesklume': 'Vesklumeを再起動',
   'Use Here': 'ここで使う',
+  'Vesklume cannot start here': 'ここではVesklumeを起動できません',
   'Vesklume is open in another tab': 'Vesklumeは別のタブで開いています',
   'Vesklume needs to restart': 'Vesklumeの再起動が必要です',
   'Your local photos remain on this device. Restart the app to continue.':

@@ -1,7 +1,10 @@
 export default {
+  'Open it in a current browser, at an address that begins with https://.':
+    '请使用新版浏览器，打开以 https:// 开头的网址。',
   'Restart App': '重新启动',
   'Restart Vesklume': '重新启动 Vesklume',
   'Use Here': '在此使用',
+  'Vesklume cannot start here': 'Vesklume 无法在这里启动',
   'Vesklume is open in another tab': 'Vesklume 已在另一个标签页中打开',
   'Vesklume needs to restart': 'Vesklume 需要重新启动',
   'Your local photos remain on this device. Restart the app to continue.':
