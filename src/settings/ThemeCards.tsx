@@ -4,6 +4,7 @@ import girl from '../../generated/illustrations/theme-girl.webp?no-inline';
 import { textKey } from '../localization/translate.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
+import { setCurrentIconVariant } from '../state/launcherIcon.ts';
 import { type AppTheme, getThemePalette } from '../state/themePalettes.ts';
 import css from './ThemeCards.module.css';
 
@@ -43,6 +44,7 @@ export function ThemeCards() {
           onClick={() => {
             if (id === appTheme) return;
             setAppTheme(id);
+            void setCurrentIconVariant(getThemePalette(id).iconVariant);
             setToastMessage(toastLabel);
           }}
         >
