@@ -54,7 +54,7 @@ export function polaroidFrame(
         },
       },
       { kind: 'rect', ...strip, fill: 'rgba(255,255,255,0.55)' },
-      ...signatureStrip(card.signature, strip, textScale, Math.round(8 * textScale)),
+      ...signatureStrip(card.signature, strip, textScale, Math.round(8 * textScale), height),
     ];
     const clipped: DrawingNode[] = radius
       ? [{ kind: 'group', clip: whole, children: content }]
@@ -71,7 +71,7 @@ export function polaroidFrame(
       ...(texture ? [texture] : []),
       ...well,
       photo,
-      ...signatureStrip(card.signature, geometry.strip, geometry.textScale, 0),
+      ...signatureStrip(card.signature, geometry.strip, geometry.textScale, 0, height),
       ...layers,
     ],
   };

@@ -7,13 +7,14 @@ const LINE_HEIGHT = 1.2;
 
 /**
  * App name, caption and mark at the left, the mascot in the middle, the date at the right. `scale` is
- * that of all of them, `inset` the room at both ends.
+ * that of all of them, `inset` the room at both ends, `foot` where the card ends.
  */
 export function signatureStrip(
   signature: CardSignature,
   strip: Rect,
   scale: number,
   inset: number,
+  foot: number,
 ): DrawingNode[] {
   const { mascot, dateText, brandTextColor, dateTextColor } = signature;
   const scaled = (length: number) => Math.round(length * scale);
@@ -22,12 +23,18 @@ export function signatureStrip(
   const ends = strip.width - 2 * inset;
   const half = (ends - mascotSize) / 2;
   const left = strip.x + inset;
+  const nodes: DrawingNode[] = [];
 
-  const nodes = captionBlock(signature, left, line - scaled(10), half, mascot ? half : ends, scale);
+  const caption = captionBlock(signature, half, mascot ? half : ends, scale);
+  if (caption.children.length > 0) {
+    // A mark below the caption would not fit on a borderless card.
+    const y = Math.min(line - scaled(10), foot - scaled(5) - caption.height);
+    nodes.push({ kind: 'group', x: left, y, children: caption.children });
+  }
   if (dateText) {
     const font = { family: 'SpaceMono-Regular', size: scaled(12), letterSpacing: -0.7 * scale };
-    const date = oneLine(dateText, left + ends - half, line - scaled(9), half, font, dateTextColor);
-    nodes.push({ ...date, align: 'right' });
+    const date = oneLine(dateText, line - scaled(9), half, font, dateTextColor);
+    nodes.push({ ...date, x: left + ends - half, align: 'right' });
   }
   if (mascot) {
     const x = strip.x + Math.round(strip.width / 2) - Math.round(mascotSize / 2);
@@ -39,44 +46,44 @@ export function signatureStrip(
   return nodes;
 }
 
+/** App name, caption and mark, each below the one before it. */
 function captionBlock(
   signature: CardSignature,
-  x: number,
-  y: number,
   nameWidth: number,
   captionWidth: number,
   scale: number,
-): DrawingNode[] {
+): { children: DrawingNode[]; height: number } {
   const { appName, caption, markStyle = 'none', brandTextColor, captionTextColor } = signature;
   const mark = captionMarks[markStyle] ?? captionMarks.none;
-  const nodes: DrawingNode[] = [];
-  let top = y;
+  const children: DrawingNode[] = [];
+  let height = 0;
   if (appName) {
     const font = scaleFont({ family: 'system', size: 13, weight: 700, letterSpacing: 0.2 }, scale);
-    nodes.push(oneLine(appName, x, top, nameWidth, font, brandTextColor));
-    top += font.size * LINE_HEIGHT;
+    children.push(oneLine(appName, height, nameWidth, font, brandTextColor));
+    height += font.size * LINE_HEIGHT;
   }
   if (caption) {
     const font = scaleFont(mark.font, scale);
     const text = mark.inCapitals ? caption.toUpperCase() : caption;
-    top += 3 * scale;
-    nodes.push(oneLine(text, x, top, captionWidth, font, mark.color ?? captionTextColor));
-    top += font.size * LINE_HEIGHT;
+    height += 3 * scale;
+    children.push(oneLine(text, height, captionWidth, font, mark.color ?? captionTextColor));
+    height += font.size * LINE_HEIGHT;
   }
   const { badge } = mark;
   if (badge) {
     const font = scaleFont(badge.font, scale);
     const [across, down] = [8 * scale, 3 * scale];
-    const text = oneLine(badge.text, x + across, top + down, captionWidth, font, badge.color);
-    const height = font.size * LINE_HEIGHT + 2 * down;
-    nodes.push({
+    const text = oneLine(badge.text, height + down, captionWidth, font, badge.color);
+    const badgeHeight = font.size * LINE_HEIGHT + 2 * down;
+    children.push({
       kind: 'group',
       rotation: badge.rotation,
-      pivot: [x + 50 * scale, top + height / 2],
-      children: [{ ...text, plate: { ...badge.plate, padding: [across, down] } }],
+      pivot: [50 * scale, height + badgeHeight / 2],
+      children: [{ ...text, x: across, plate: { ...badge.plate, padding: [across, down] } }],
     });
+    height += badgeHeight;
   }
-  return nodes;
+  return { children, height };
 }
 
 const scaleFont = (font: Font, scale: number): Font => ({
@@ -86,17 +93,10 @@ const scaleFont = (font: Font, scale: number): Font => ({
 });
 
 /** A long text shrinks a little before it is cut. */
-const oneLine = (
-  text: string,
-  x: number,
-  y: number,
-  width: number,
-  font: Font,
-  color: string,
-): Text => ({
+const oneLine = (text: string, y: number, width: number, font: Font, color: string): Text => ({
   kind: 'text',
   text,
-  x,
+  x: 0,
   y,
   width,
   maxLines: 1,

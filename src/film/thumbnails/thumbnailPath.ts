@@ -4,7 +4,7 @@ import { sanitizeStoredAssetId } from '../../state/storage/cardImages.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 
 /** The shorter side in pixels: for strips and pickers, and for the columns of the gallery. */
-export const THUMBNAIL_SIZES = { small: 160, large: 480 };
+export const THUMBNAIL_SIZES = { small: 160, large: 360 };
 export type ThumbnailSize = keyof typeof THUMBNAIL_SIZES;
 
 export const THUMBNAILS = `${CACHES}/thumbnails`;
