@@ -11,9 +11,9 @@ import { polaroidGeometry } from './polaroidGeometry.ts';
 const picture = await readFile(new URL('../drawing/testing/cat.png', import.meta.url), 'base64');
 const path = `data:image/png;base64,${picture}`;
 
+/** Without the mascot: its artwork may change. */
 const signature: PolaroidCard['signature'] = {
   appName: 'Vesklume',
-  mascot: 'girl',
   dateText: '07/24/26 14:05',
   caption: 'A quiet evening',
   brandTextColor: '#ff5f57',
@@ -36,13 +36,7 @@ const dual = {
 
 test.each([
   ['dual-on-linen', card(dual, { frameTexture: 'linen' })],
-  [
-    'borderless',
-    card(
-      {},
-      { isBorderless: true, signature: { ...signature, mascot: 'boy', markStyle: 'label' } },
-    ),
-  ],
+  ['borderless', card({}, { isBorderless: true, signature: { ...signature, markStyle: 'label' } })],
 ])('an instant-film card looks as it did: %s', async (name, drawing) => {
   await expectGolden(drawing, 240, new URL(`./golden/${name}.png`, import.meta.url));
 });
