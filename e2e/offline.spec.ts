@@ -2,27 +2,35 @@ import { createHash } from 'node:crypto';
 import { expect, type Page } from '@playwright/test';
 import { test } from './hostedCopy.ts';
 
-/** Opens the app and waits until its worker answers for it. */
+/** Opens the app and waits until its worker has everything that the first screen shows. */
 async function visit(page: Page, address: string) {
   await page.goto(address);
-  await page.evaluate(async () => {
-    const { serviceWorker } = navigator;
-    if (!serviceWorker.controller)
-      await new Promise((resolve) => serviceWorker.addEventListener('controllerchange', resolve));
-  });
+  await started(page);
+  const isKept = () =>
+    page.evaluate(async () => {
+      const used = performance.getEntriesByType('resource').map(({ name }) => name);
+      const kept = used.map((name) => caches.match(name, { ignoreSearch: true }));
+      return !!navigator.serviceWorker.controller && (await Promise.all(kept)).every(Boolean);
+    });
+  await expect.poll(isKept).toBe(true);
 }
 
 const started = (page: Page) => expect(page.locator('#root > *').first()).toBeVisible();
 
 test('starts without a network, again and again', async ({ page, host }) => {
   await visit(page, host.address);
-  await started(page);
   await host.goOffline();
+  const failed: string[] = [];
+  page.on('requestfailed', (request) => {
+    // The browser asks for the tab's icon past the worker.
+    if (!request.url().endsWith('/icons/logo.svg')) failed.push(request.url());
+  });
   for (let start = 0; start < 3; start++) {
     await page.goto('about:blank');
     await page.goto(host.address);
     await started(page);
   }
+  expect(failed).toEqual([]);
   // The fonts of the first screen are there too.
   const loaded = await page.evaluate(async () => {
     await Promise.all([
