@@ -22,8 +22,9 @@ test('starts without a network, again and again', async ({ page, host }) => {
   await host.goOffline();
   const failed: string[] = [];
   page.on('requestfailed', (request) => {
-    // The browser asks for the tab's icon past the worker.
-    if (!request.url().endsWith('/icons/logo.svg')) failed.push(request.url());
+    // Leaving a page ends what it still loads. The tab's icon is fetched past the worker.
+    const leaving = request.failure()?.errorText === 'net::ERR_ABORTED';
+    if (!leaving && !request.url().endsWith('/icons/logo.svg')) failed.push(request.url());
   });
   for (let start = 0; start < 3; start++) {
     await page.goto('about:blank');
