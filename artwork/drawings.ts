@@ -78,23 +78,33 @@ export const drawings: Record<string, DrawingFiles> = {
       { svg: () => oneColourPortrait(kid), files: [{ path: portraitFile(kid.who) }] },
     ]),
   ),
-  'icons/logo': { svg: logoSvg, files: [{ path: `${ICONS}/logo.svg` }] },
   'icons/app': {
-    svg: () => appIconSvg({ margin: 130, corner: 224 }),
+    svg: () => appIconSvg(kids.girl, 130, 224),
     files: [
       { path: `${ICONS}/app-512.png`, width: 512 },
       { path: `${ICONS}/app-192.png`, width: 192 },
     ],
   },
-  // The system cuts these into its own shape.
+  // The system cuts it into its own shape.
   'icons/maskable': {
-    svg: () => appIconSvg({ margin: 200, corner: 0 }),
+    svg: () => appIconSvg(kids.girl, 200),
     files: [{ path: `${ICONS}/maskable-512.png`, width: 512 }],
   },
-  'icons/apple': {
-    svg: () => appIconSvg({ margin: 140, corner: 0 }),
-    files: [{ path: `${ICONS}/apple-180.png`, width: 180 }],
-  },
+  ...Object.fromEntries(
+    Object.values(kids).flatMap((kid) => [
+      [
+        `icons/logo-${kid.who}`,
+        { svg: () => logoSvg(kid), files: [{ path: `${ICONS}/logo-${kid.who}.svg` }] },
+      ],
+      [
+        `icons/apple-${kid.who}`,
+        {
+          svg: () => appIconSvg(kid, 140),
+          files: [{ path: `${ICONS}/apple-${kid.who}.png`, width: 180 }],
+        },
+      ],
+    ]),
+  ),
 };
 
 function stickerDrawing(picture: StickerPicture): DrawingFiles {

@@ -10,6 +10,7 @@ test('everything is as it was after a reload: the screens, a photo just added, t
   await page.getByRole('button', { name: 'Boy' }).click();
   await page.reload();
   await expect(page.locator('html')).toHaveAttribute('data-theme', 'boy');
+  await expect(page.locator('link[rel=icon]')).toHaveAttribute('href', '/icons/logo-boy.svg');
   await button(page, 'Back').click();
   await button(page, 'Gallery').click();
   await importPicture(page);

@@ -24,7 +24,7 @@ test('starts without a network, again and again', async ({ page, host }) => {
   page.on('requestfailed', (request) => {
     // Leaving a page ends what it still loads. The tab's icon is fetched past the worker.
     const leaving = request.failure()?.errorText === 'net::ERR_ABORTED';
-    if (!leaving && !request.url().endsWith('/icons/logo.svg')) failed.push(request.url());
+    if (!leaving && !request.url().endsWith('/icons/logo-girl.svg')) failed.push(request.url());
   });
   for (let start = 0; start < 3; start++) {
     await page.goto('about:blank');

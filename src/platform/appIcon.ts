@@ -5,5 +5,26 @@ export interface AppIconModule {
   setIcon?: (icon: string) => Promise<string>;
 }
 
-/** A browser installs the app with one icon for good. */
-export const appIconModule: AppIconModule | undefined = undefined;
+/** Read by index.html too, for the first picture of a start. */
+const KEY = 'icon';
+
+/** For the browser's tab, and for the home screen of an iPhone to which the app is added later. */
+function show(icon: string) {
+  const child = icon === 'boy' ? 'boy' : 'girl';
+  document.querySelector('link[rel=icon]')?.setAttribute('href', `/icons/logo-${child}.svg`);
+  document
+    .querySelector('link[rel=apple-touch-icon]')
+    ?.setAttribute('href', `/icons/apple-${child}.png`);
+}
+
+/** An app that is installed already keeps its icon: browsers offer no way to change it. */
+export const appIconModule: AppIconModule = {
+  getCurrentIcon: async () => localStorage.getItem(KEY) ?? 'default',
+  async setIcon(icon) {
+    localStorage.setItem(KEY, icon);
+    show(icon);
+    return icon;
+  },
+};
+
+if (typeof document !== 'undefined') show(localStorage.getItem(KEY) ?? 'default');
