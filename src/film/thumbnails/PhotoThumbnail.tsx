@@ -6,7 +6,7 @@ import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import css from './PhotoThumbnail.module.css';
 import { type ThumbnailSize, thumbnailPath } from './thumbnailPath.ts';
 
-interface PhotoThumbnailProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'onError'> {
+interface PhotoThumbnailProps extends Omit<ComponentProps<'img'>, 'src' | 'onError'> {
   photo: StoredPhoto;
   size: ThumbnailSize;
   alt: string;
@@ -21,6 +21,7 @@ export function PhotoThumbnail({
   size,
   alt,
   className = '',
+  onLoad,
   ...image
 }: PhotoThumbnailProps) {
   const { themePalette, watermarkPreferences } = useAppearanceContext();
@@ -51,8 +52,9 @@ export function PhotoThumbnail({
       alt={alt}
       className={`${css.thumbnail} ${className}`}
       src={isMissing ? undefined : files.displayUrl(path)}
-      onLoad={({ currentTarget }) => {
-        currentTarget.dataset.loaded = '';
+      onLoad={(event) => {
+        event.currentTarget.dataset.loaded = '';
+        onLoad?.(event);
       }}
       onError={({ currentTarget }) => {
         delete currentTarget.dataset.loaded;
