@@ -4,9 +4,8 @@ import type { FilmRecipe } from './filmRecipe.ts';
 import { createFilmShader } from './filmShader.ts';
 
 /**
- * Pixels of the rows that are developed at a time. Pieces of half a megabyte stay in the processor's
- * cache, and a large print needs no second copy of itself. For a picture of a single piece the way to
- * the graphics processor and back is longer than the work.
+ * Pixels of the rows that are developed at a time, so that a large print needs no second copy of itself.
+ * For a picture of a single piece the way to the graphics processor and back is longer than the work.
  */
 const PIXELS_AT_A_TIME = 131072;
 

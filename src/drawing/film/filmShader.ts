@@ -179,7 +179,7 @@ function openContext(): FilmContext | null {
   return { gl, uniform };
 }
 
-/** Where the processor plays the graphics processor, the loop is twice as fast. */
+/** Where the processor plays the graphics processor, the loop is faster and starts sooner. */
 function isSoftware(gl: WebGL2RenderingContext): boolean {
   const names = gl.getExtension('WEBGL_debug_renderer_info');
   const name = names && gl.getParameter(names.UNMASKED_RENDERER_WEBGL);
