@@ -1,7 +1,7 @@
 import type { FilmLook } from '../../src/drawing/drawing.ts';
 import { developFilm } from '../../src/drawing/film/developFilm.ts';
 import { filmRecipe } from '../../src/drawing/film/filmRecipe.ts';
-import { sampleLooks, samplePhoto } from '../../src/drawing/film/filmSamples.ts';
+import { sampleLooks, samplePhoto } from '../../src/drawing/film/testing/filmSamples.ts';
 
 const look = sampleLooks['pale, with leaks and dust'] as FilmLook;
 

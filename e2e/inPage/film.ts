@@ -1,8 +1,12 @@
 import type { FilmLook } from '../../src/drawing/drawing.ts';
 import { developFilm } from '../../src/drawing/film/developFilm.ts';
 import { filmRecipe } from '../../src/drawing/film/filmRecipe.ts';
-import { filmReference, largestDifference } from '../../src/drawing/film/filmReference.ts';
-import { sampleLooks, samplePhoto, samplePictures } from '../../src/drawing/film/filmSamples.ts';
+import { filmReference, largestDifference } from '../../src/drawing/film/testing/filmReference.ts';
+import {
+  sampleLooks,
+  samplePhoto,
+  samplePictures,
+} from '../../src/drawing/film/testing/filmSamples.ts';
 
 export const looks = Object.keys(sampleLooks);
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { createFilmLoop } from '../drawing/film/filmLoop.ts';
 import { filmRecipe, isPlain } from '../drawing/film/filmRecipe.ts';
-import { filmReference, largestDifference } from '../drawing/film/filmReference.ts';
-import { samplePhoto, samplePictures } from '../drawing/film/filmSamples.ts';
+import { filmReference, largestDifference } from '../drawing/film/testing/filmReference.ts';
+import { samplePhoto, samplePictures } from '../drawing/film/testing/filmSamples.ts';
 import { FILM_PRESETS } from '../state/filmPresets.ts';
 import { filmLook } from './filmLook.ts';
 

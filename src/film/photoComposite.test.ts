@@ -1,9 +1,20 @@
 import { describe, expect, test } from 'vitest';
 import type { DrawingNode, FilmPhoto } from '../drawing/drawing.ts';
+import { FILM_PRESETS } from '../state/filmPresets.ts';
+import type { PhotoImages } from '../state/storedPhoto.ts';
 import { toDisplayImageUri } from './displayImageUri.ts';
 import { photoComposite } from './photoComposite.ts';
-import { dualPhoto } from './testPhoto.ts';
 import { getViewfinderAspectRatio } from './viewfinderAspect.ts';
+
+const dualPhoto = {
+  path: 'data:rear',
+  secondaryPath: 'data:front',
+  preset: FILM_PRESETS[0],
+  effectSeed: 500,
+  captureMode: 'dual',
+  viewfinderMode: 'wide',
+  dualLayout: 'split-vertical',
+} as PhotoImages;
 
 const box = { x: 10, y: 20, width: 300, height: 200 };
 

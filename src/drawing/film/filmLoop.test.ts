@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import type { FilmLook } from '../drawing.ts';
 import { createFilmLoop } from './filmLoop.ts';
 import { filmRecipe } from './filmRecipe.ts';
-import { filmReference, largestDifference } from './filmReference.ts';
-import { sampleLooks, samplePhoto, samplePictures } from './filmSamples.ts';
+import { filmReference, largestDifference } from './testing/filmReference.ts';
+import { sampleLooks, samplePhoto, samplePictures } from './testing/filmSamples.ts';
 
 const width = 120;
 const height = 90;

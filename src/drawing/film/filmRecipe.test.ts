@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { filmRecipe, isPlain } from './filmRecipe.ts';
-import { sampleLooks, samplePhoto } from './filmSamples.ts';
 import { getPhotoImageRect } from './photoImageRect.ts';
+import { sampleLooks, samplePhoto } from './testing/filmSamples.ts';
 
 test.each([
   { fit: 'cover', ratio: 1.5, rect: { left: -75, top: 0, width: 450, height: 300 } },

@@ -1,5 +1,5 @@
-import type { FilmRecipe } from './filmRecipe.ts';
-import { LEAK_BLUR } from './leakCoverage.ts';
+import type { FilmRecipe } from '../filmRecipe.ts';
+import { LEAK_BLUR } from '../leakCoverage.ts';
 
 // The film look as its rules say it, layer upon layer in full precision. Slow: only the tests of the
 // fast ways use it.

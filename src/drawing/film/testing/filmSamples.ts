@@ -1,4 +1,4 @@
-import type { FilmLook, FilmPhoto } from '../drawing.ts';
+import type { FilmLook, FilmPhoto } from '../../drawing.ts';
 
 // Pictures and looks that push every layer of the film look to its limits, for the tests in Node and
 // in the browser.
