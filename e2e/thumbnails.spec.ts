@@ -36,10 +36,11 @@ const firstPixel = (page: Page) =>
 
 const stored = (page: Page) =>
   page.evaluate(async (folder) => {
-    const folders = await platform.files.list(folder);
-    return (await Promise.all(folders.map(({ path }) => platform.files.list(path))))
-      .flat()
-      .map(({ name }) => name);
+    const names = async (path: string) =>
+      // It may be removed while we look.
+      (await platform.files.list(path).catch(() => [])).map(({ name }) => name);
+    const folders = await names(folder);
+    return (await Promise.all(folders.map((name) => names(`${folder}/${name}`)))).flat();
   }, thumbnails);
 
 test('a photo has a small picture through its film look, as long as it lives', async ({ page }) => {
