@@ -3,9 +3,10 @@ import { fileURLToPath } from 'node:url';
 import { describe, expect, test } from 'vitest';
 import type { CanvasKit, Context } from './canvasKit.ts';
 import type { Drawing, DrawingNode, FilmPhoto, Glass, Group, Text } from './drawing.ts';
+import { plain } from './film/testing/filmSamples.ts';
 import { createPainter } from './painter.ts';
 import { expectGolden } from './testing/golden.ts';
-import { nodeKinds, plainLook } from './testing/nodeKinds.ts';
+import { nodeKinds } from './testing/nodeKinds.ts';
 import { nodeKit, paintInNode } from './testing/nodeKit.ts';
 
 const photo = fileURLToPath(new URL('./testing/cat.png', import.meta.url));
@@ -249,7 +250,7 @@ describe('values that make no sense', () => {
   const black: DrawingNode = { kind: 'rect', ...box, fill: '#000' };
   const label: Text = { kind: 'text', text: 'a b', x: 0, y: 0, font, color: '#000' };
   const glass: Glass = { kind: 'glass', ...box, radius: 5, strength: 4, mist: 4 };
-  const film: FilmPhoto = { kind: 'film', source: photo, ...box, look: plainLook };
+  const film: FilmPhoto = { kind: 'film', source: photo, ...box, look: plain };
   const group: Group = { kind: 'group', children: [black] };
 
   const nodesWith = (value: number): DrawingNode[] => [

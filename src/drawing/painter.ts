@@ -43,7 +43,7 @@ export interface Painter {
 }
 
 export interface PainterOptions {
-  /** Decoded pictures to keep, in bytes. While loading, as much again may be in use. */
+  /** Decoded pictures to keep, in bytes. */
   pictureBytes?: number;
   /** Photos to keep that went through their film look, in bytes. */
   filmBytes?: number;

@@ -117,7 +117,7 @@ test('decodes side by side as far as the memory allows, and each picture once', 
     },
   };
   // One picture takes 1.2 megabytes.
-  const pictures = new Pictures(kit, 3 * MEGABYTE);
+  const pictures = new Pictures(kit, 3 * MEGABYTE, 3 * MEGABYTE);
   const names = ['a', 'b', 'c', 'd', 'a'];
   await Promise.all(names.map((name) => pictures.load(name, wide(640))));
   expect({ most, all }).toEqual({ most: 2, all: 4 });

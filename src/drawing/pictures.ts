@@ -17,7 +17,9 @@ export type NeededWidth = (size: Size) => number;
 const LARGEST_DECODED = 32_000_000;
 /** Below this width a copy saves nothing. */
 const SMALLEST_WIDTH = 16;
-/** For the gate, when the header doesn't tell. */
+/** Four photos of 12 megapixels: more at a time bring down the tab of a phone. */
+const DECODED_AT_ONCE = 200_000_000;
+/** When the header doesn't tell. */
 const USUAL_SIZE: Size = { width: 4000, height: 3000 };
 
 const bytesOf = ({ width, height }: Size) => width * height * 4;
@@ -38,12 +40,13 @@ export class Pictures {
   private needs: ReadonlyMap<string, NeededWidth> = new Map();
   private bytes = 0;
 
-  /** `budget` bounds what is kept, and what is decoded side by side. */
+  /** `budget` bounds what is kept, `atOnce` what is decoded side by side. Both are bytes. */
   constructor(
     private readonly kit: CanvasKit,
     private readonly budget: number,
+    atOnce = DECODED_AT_ONCE,
   ) {
-    this.gate = new Gate(budget);
+    this.gate = new Gate(atOnce);
   }
 
   has(source: string, needed: NeededWidth): boolean {
@@ -121,8 +124,9 @@ export class Pictures {
     const file = await this.kit.open(source);
     const size = await readPictureSize(file);
     const smaller = size && reduce(size, halvings(size, needed(size)));
-    await this.gate.run(bytesOf(smaller ?? USUAL_SIZE), async () => {
-      const isHuge = !!size && leastHalvings(size) > 0;
+    const isHuge = !!size && leastHalvings(size) > 0;
+    // Only huge pictures are sure to be made smaller on the way: other decoders hold the whole first.
+    await this.gate.run(bytesOf((isHuge ? smaller : size) ?? USUAL_SIZE), async () => {
       const picture = await this.kit.decode(file, smaller && { ...smaller, isHuge });
       const fileSize = size ?? { width: picture.width, height: picture.height };
       const decoded = halvings(fileSize, needed(fileSize));

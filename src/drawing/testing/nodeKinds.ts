@@ -8,23 +8,11 @@ import { svgPicture } from '../svgPicture.ts';
 const WIDTH = 120;
 const HEIGHT = 80;
 
-export const plainLook: FilmLook = {
-  id: 'plain',
-  saturation: 1,
-  contrast: 1,
-  brightness: 1,
-  warmth: 0,
-  fade: 0,
-  grain: 0,
-  vignette: 0,
-  hasLightLeak: false,
-  hasDust: false,
-  colorCast: '',
-};
 const filmLook: FilmLook = {
-  ...plainLook,
   id: 'film',
   saturation: 0.8,
+  contrast: 1,
+  brightness: 1,
   warmth: 18,
   fade: 0.3,
   grain: 0.3,
@@ -220,7 +208,7 @@ export function nodeKinds(photo: string): Record<string, Drawing> {
             y: 0,
             width: 34,
             height: 60,
-            look: plainLook,
+            look: filmLook,
             zoom: 2,
             shift: [0.2, 0],
           },

@@ -3,7 +3,7 @@ import type { FilmLook, FilmPhoto } from '../../drawing.ts';
 // Pictures and looks that push every layer of the film look to its limits, for the tests in Node and
 // in the browser.
 
-const plain: FilmLook = {
+export const plain: FilmLook = {
   id: 'plain',
   saturation: 1,
   contrast: 1,
