@@ -1,36 +1,55 @@
-import { useLayoutEffect } from 'react';
-import { FramedMascot } from '../film/FramedMascot.tsx';
-import { t } from '../localization/translate.ts';
+import { useEffect, useSyncExternalStore } from 'react';
+import { getAppActivity, watchAppActivity } from '../platform/appActivity.ts';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { useStartupReadinessContext } from '../state/contexts/startupReadiness.tsx';
+import { useToastActionsContext } from '../state/contexts/toast.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
-import { Button } from '../ui/controls/Button.tsx';
-import { EmptyState } from '../ui/controls/EmptyState.tsx';
-import { Page } from '../ui/controls/Page.tsx';
+import { getPhotoCompositedPath, isFinishedPhotoWork } from '../state/photoDisplay.ts';
+import { useRouteParams } from '../state/useRouteParams.ts';
+import { useDialog } from '../ui/layers/DialogProvider.tsx';
+import { useScreen } from '../ui/navigation/Screens.tsx';
+import { storedCapture } from './storedCapture.ts';
+import { useCamera } from './useCamera.ts';
+import { CameraScreen } from './view/CameraScreen.tsx';
 
-/** Leads on to the gallery and the settings, until the camera itself stands here. */
+/** The camera, and the way of its shots into the library. */
 export function CameraShellScreen() {
-  const { setGalleryCollection } = usePhotosContext();
+  const { focused, index } = useScreen();
+  const { returnToPrevious } = useRouteParams<'CameraShell'>();
+  const { sessionPhotos, addPhoto, setGalleryCollection } = usePhotosContext();
   const { setHasInitialCameraPreview } = useStartupReadinessContext();
-  useLayoutEffect(() => setHasInitialCameraPreview(true), [setHasInitialCameraPreview]);
+  const { setToastMessage } = useToastActionsContext();
+  const { showDialog } = useDialog();
+  const activity = useSyncExternalStore(watchAppActivity, getAppActivity);
 
   function openGallery() {
     setGalleryCollection('originals');
     appNavigationRef.navigate('Gallery');
   }
 
+  const camera = useCamera({
+    isActive: focused && activity === 'active',
+    showDialog,
+    onToastMessage: setToastMessage,
+    onOpenGallery: openGallery,
+    async onPhotoTaken(result) {
+      addPhoto(storedCapture(result, Date.now()));
+    },
+  });
+
+  const isReady = !['away', 'waking'].includes(camera.content.kind);
+  useEffect(() => {
+    if (isReady) setHasInitialCameraPreview(true);
+  }, [isReady, setHasInitialCameraPreview]);
+
+  const latest = sessionPhotos.find((photo) => !isFinishedPhotoWork(photo));
   return (
-    <Page>
-      <EmptyState
-        picture={<FramedMascot pose="perfectShot" />}
-        title={t('Vesklume')}
-        message={t('Your photos, kept as instant prints.')}
-      >
-        <Button onClick={openGallery}>{t('Gallery')}</Button>
-        <Button quiet onClick={() => appNavigationRef.navigate('Settings')}>
-          {t('Settings')}
-        </Button>
-      </EmptyState>
-    </Page>
+    <CameraScreen
+      camera={camera}
+      latestPhotoPath={latest && (getPhotoCompositedPath(latest) ?? latest.path)}
+      onReturn={returnToPrevious && index > 0 ? () => void appNavigationRef.pop() : undefined}
+      onOpenGallery={openGallery}
+      onOpenSettings={() => appNavigationRef.navigate('Settings')}
+    />
   );
 }

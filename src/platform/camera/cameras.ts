@@ -7,7 +7,7 @@ export interface CameraDevice {
   id: string;
   position: CameraPosition;
   hasFlash: boolean;
-  /** Zoom factors; all 1 where the camera offers no zoom. `neutralZoom` shows its natural field of view. */
+  /** Zoom factors that the session can show; `neutralZoom` shows the camera's natural field of view. */
   minZoom: number;
   maxZoom: number;
   neutralZoom: number;
@@ -23,8 +23,10 @@ export type CameraTrouble =
   | 'missing'
   /** Another program holds the camera. */
   | 'busy'
-  /** The camera went away, or never gave a picture. */
-  | 'lost';
+  /** The camera went away while it was running. */
+  | 'lost'
+  /** The camera runs, but gives no picture. */
+  | 'dark';
 
 export class CameraError extends Error {
   constructor(
@@ -36,25 +38,23 @@ export class CameraError extends Error {
   }
 }
 
-/** A still picture as the camera gave it: upright, unmirrored, of any shape. */
-export interface CameraStill {
-  picture: Blob;
-  width: number;
-  height: number;
-}
+/** A still picture: upright, unmirrored, of any shape. Whoever takes it closes it. */
+export type CameraStill = ImageBitmap;
 
-/** One running camera. */
+/** One running camera, from its first picture on. */
 export interface CameraSession {
   readonly device: CameraDevice;
-  /** For a `<video>` element. */
-  readonly stream: MediaStream;
-  /** Below the camera's own range the nearest factor is used; up to 2x beyond it the picture is cropped. */
-  setZoom(factor: number): Promise<void>;
-  /** How much of the zoom the view must do itself, by scaling the picture: 1 when the camera does it all. */
-  readonly viewZoom: number;
-  /** Whether the lock really took hold. */
+  /**
+   * Plays the live picture as people expect it: the front one as in a mirror, with the zoom applied.
+   * The one element there is: stills are taken from it, so a shot is what was seen. Lay it into a box
+   * that clips; it covers the box.
+   */
+  readonly video: HTMLVideoElement;
+  /** Beyond the camera's own range the picture is cropped. */
+  setZoom(factor: number): void;
+  /** Answers whether the exposure is locked now. */
   lockExposure(locked: boolean): Promise<boolean>;
-  /** What the video shows now, in full size and with the zoom applied. */
+  /** What the video shows now, in full size. `flash` lights a dark scene. */
   takeStill(options: { flash: boolean }): Promise<CameraStill>;
   /** Called once when the camera stops by itself: unplugged, or taken by another program. */
   onLost(listener: (error: CameraError) => void): () => void;
@@ -64,17 +64,20 @@ export interface CameraSession {
 export type CameraPermission = 'granted' | 'askable' | 'blocked';
 
 export interface Cameras {
+  /** Whether a camera would open without a question. */
   permission(): Promise<CameraPermission>;
-  onPermissionChange(listener: (permission: CameraPermission) => void): () => void;
-  /** Before the permission is given, browsers tell little: at most that there is a camera. */
-  devices(): Promise<CameraDevice[]>;
-  onDevicesChange(listener: () => void): () => void;
+  /** Called when permissions or cameras come and go. Answers the function that ends it. */
+  onChange(listener: () => void): () => void;
+  /** The sides there are to choose from. One single camera serves as the rear one. */
+  positions(): Promise<CameraPosition[]>;
   /**
    * Opens the camera of that side, else the only one there is; asks for permission if needed. Calls are
-   * worked off one after another: a camera is stopped before the next one starts. Rejects with a
-   * CameraError.
+   * worked off one after another: a camera is stopped before the next one starts. Resolves with the
+   * first picture, rejects with a CameraError, or with the signal's reason.
    */
-  open(position: CameraPosition): Promise<CameraSession>;
+  open(position: CameraPosition, signal?: AbortSignal): Promise<CameraSession>;
   /** Both sides at once, or nothing where they can't run together. The answer is remembered. */
-  openBoth(): Promise<{ back: CameraSession; front: CameraSession } | undefined>;
+  openBoth(
+    signal?: AbortSignal,
+  ): Promise<{ back: CameraSession; front: CameraSession } | undefined>;
 }

@@ -1,0 +1,124 @@
+import type { RefObject } from 'react';
+import type { Rect } from '../drawing/drawing.ts';
+import type { CameraSession, CameraTrouble } from '../platform/camera/cameras.ts';
+import type { FilmPreset } from '../state/filmPreset.ts';
+import type {
+  DualLayout,
+  PipCorner,
+  PipOrientation,
+  PipShape,
+  PipSize,
+  ViewfinderMode,
+} from '../state/storedPhoto.ts';
+import type { ZoomOption } from './zoomOptions.ts';
+
+/** What the camera screen shows at this moment. Show a session with `CameraVideo`. */
+export type CameraContent =
+  /** Nobody looks: a plain background. */
+  | { kind: 'away' }
+  /** The camera may not be used yet. With `canAsk` the browser asks, else only its own settings help. */
+  | { kind: 'permission'; canAsk: boolean }
+  /** The camera can't be used; `retryCamera` tries again. */
+  | { kind: 'unavailable'; trouble: CameraTrouble }
+  /** The camera starts. Usually within a blink, so show a sign only after 180 ms. */
+  | { kind: 'waking' }
+  /** Both cameras are about to run together. */
+  | { kind: 'starting-dual' }
+  | { kind: 'live'; camera: CameraSession }
+  /** Both cameras at once, each in its pane. */
+  | { kind: 'dual'; back: CameraSession; front: CameraSession }
+  /**
+   * Two presses, the rear camera first. With a rear still (an address) the front camera is live, before
+   * it the front pane waits. Without `camera` the next one is waking.
+   */
+  | { kind: 'sequential'; camera?: CameraSession; rearStill?: string };
+
+/** Where things stand in the window, in its pixels. */
+export interface Framing {
+  /** The box that the live picture covers. May be larger than the viewfinder. */
+  cameraView: Rect;
+  viewfinder: Rect;
+  /** A phone on its side: the photo keeps the lying shape. */
+  lying: boolean;
+}
+
+export interface CameraState {
+  content: CameraContent;
+
+  /** There is a second side to turn to. */
+  canFlip: boolean;
+  hasFlash: boolean;
+  flashMode: 'auto' | 'off';
+  viewfinderMode: ViewfinderMode;
+  selectedPresetIndex: number;
+  selectedPreset: FilmPreset;
+  showFilterTray: boolean;
+  showGrid: boolean;
+  showLevel: boolean;
+  canLockExposure: boolean;
+  exposureLocked: boolean;
+
+  /** 0 (off), 3 or 10. */
+  selfTimerSeconds: number;
+  /** Seconds left, while the self-timer runs. */
+  countdownValue: number | null;
+
+  zoomOptions: ZoomOption[];
+  activeZoomLabel: string;
+
+  /** A shot is being taken or stored. */
+  isCapturing: boolean;
+  /** A press of the shutter would take a photo. */
+  canCapture: boolean;
+
+  /** There are two cameras to choose dual mode for. */
+  canShowDualEntry: boolean;
+  isDualPreviewActive: boolean;
+  isDualPreviewStarting: boolean;
+  isSequentialDualMode: boolean;
+  selectedDualLayout: DualLayout;
+  selectedPiPShape: PipShape;
+  selectedPiPSize: PipSize;
+  selectedPiPOrientation: PipOrientation;
+  selectedPiPCorner: PipCorner;
+  dualSwapOrder: boolean;
+}
+
+export interface CameraOperations {
+  /** Asks for the camera, on a tap. */
+  requestPermission(): void;
+  retryCamera(): void;
+
+  handleCapturePhoto(): Promise<void>;
+  flipCamera(): void;
+  toggleFlashMode(): void;
+  toggleViewfinderMode(): void;
+  selectPreset(index: number): void;
+  setShowFilterTray(shown: boolean): void;
+  toggleGrid(): void;
+  toggleLevel(): void;
+  toggleExposureLock(): Promise<void>;
+  cycleSelfTimer(): void;
+  applyZoomPreset(option: ZoomOption): void;
+
+  toggleDualPreview(): void;
+  cycleDualLayout(): void;
+  cyclePiPStyle(): void;
+  setSelectedPiPCorner(corner: PipCorner): void;
+  /** One size up or down. */
+  resizePiP(step: 1 | -1): void;
+  toggleDualSwapOrder(): void;
+
+  /** Says a tip of the mascot's, the next one each time. */
+  showNextTip(): void;
+
+  /** Tell it after each layout: photos are cropped to what the viewfinder framed. */
+  setFraming(framing: Framing): void;
+}
+
+/** All that the views of the camera need. */
+export interface CameraModel extends CameraState, CameraOperations {
+  /** For the parts that pulse when a photo is taken and when the camera is turned. */
+  shutterRef: RefObject<HTMLElement | null>;
+  flipRef: RefObject<HTMLElement | null>;
+}
