@@ -1,5 +1,6 @@
 import { open } from '../platform/files/opfs.ts';
-import type { CanvasKit, SmallerPicture } from './canvasKit.ts';
+import type { CanvasKit } from './canvasKit.ts';
+import { decodePicture } from './decodePicture.ts';
 import { fontStack, loadFont } from './fonts/browserFonts.ts';
 import { fontTable } from './fonts/fontTable.ts';
 
@@ -9,41 +10,6 @@ async function openSource(source: string): Promise<Blob> {
   const response = await fetch(source);
   if (!response.ok) throw new Error(`${response.status} ${source}`);
   return response.blob();
-}
-
-async function decode(file: Blob, smaller?: SmallerPicture) {
-  if (smaller && 'ImageDecoder' in globalThis && (await isJpeg(file)))
-    return decodeSmaller(file, smaller);
-  const image = await createImageBitmap(file, {
-    ...(smaller?.isHuge && { resizeWidth: smaller.width, resizeQuality: 'medium' }),
-  });
-  return { width: image.width, height: image.height, image, close: () => image.close() };
-}
-
-async function isJpeg(file: Blob): Promise<boolean> {
-  const [first, second] = new Uint8Array(await file.slice(0, 2).arrayBuffer());
-  return first === 0xff && second === 0xd8;
-}
-
-/** JPEG decoders leave out what a half, quarter or eighth of a picture doesn't need: a third of the time. */
-async function decodeSmaller(file: Blob, { width, height }: SmallerPicture) {
-  const decoder = new ImageDecoder({
-    data: await file.arrayBuffer(),
-    type: 'image/jpeg',
-    desiredWidth: width,
-    desiredHeight: height,
-  });
-  try {
-    const { image } = await decoder.decode();
-    return {
-      width: image.displayWidth,
-      height: image.displayHeight,
-      image,
-      close: () => image.close(),
-    };
-  } finally {
-    decoder.close();
-  }
 }
 
 /** The surroundings of a painter on the page and in a worker; `language` shapes Chinese and Japanese letters. */
@@ -56,7 +22,7 @@ export function browserKit(language: () => string): CanvasKit {
       if (context && 'lang' in context) context.lang = language();
       return canvas;
     },
-    decode,
+    decode: decodePicture,
     open: openSource,
     loadFont: ({ family, weight = 400 }, text) => loadFont(family, weight, text),
     fontStack: ({ family }) => fontStack(family, language()),

@@ -28,37 +28,58 @@ const textAt = (bytes: DataView, offset: number): string =>
 
 /** A JPEG is a chain of segments: marker, length, content. */
 function readJpeg(bytes: DataView): Size | undefined {
-  let turned = false;
+  const { frame, orientation } = findSegments(bytes);
+  if (frame === undefined) return undefined;
+  const height = bytes.getUint16(frame + 5);
+  const width = bytes.getUint16(frame + 7);
+  // From 5 on, width and height are swapped.
+  return orientation && orientation.value >= 5
+    ? { width: height, height: width }
+    : { width, height };
+}
+
+/** The EXIF orientation of a JPEG, 1 to 8. Afterwards the file says that it stands upright. */
+export function takeOrientation(file: ArrayBuffer): number {
+  const bytes = new DataView(file);
+  const { orientation } = findSegments(bytes);
+  if (!orientation) return 1;
+  bytes.setUint16(orientation.offset, 1, orientation.littleEndian);
+  return orientation.value;
+}
+
+interface Orientation {
+  value: number;
+  offset: number;
+  littleEndian: boolean;
+}
+
+function findSegments(bytes: DataView): { frame?: number; orientation?: Orientation } {
+  let orientation: Orientation | undefined;
   for (let offset = 2; ; ) {
     const marker = bytes.getUint16(offset);
     if (marker === 0xffff) {
       offset += 1;
       continue;
     }
-    if (marker < 0xffc0) return undefined;
+    if (marker < 0xffc0) return { orientation };
     const isFrame = marker <= 0xffcf && ![0xffc4, 0xffc8, 0xffcc].includes(marker);
-    if (isFrame) {
-      const height = bytes.getUint16(offset + 5);
-      const width = bytes.getUint16(offset + 7);
-      return turned ? { width: height, height: width } : { width, height };
-    }
+    if (isFrame) return { frame: offset, orientation };
     if (marker === 0xffe1 && textAt(bytes, offset + 4) === 'Exif')
-      turned = readOrientation(bytes, offset + 10) >= 5;
+      orientation ??= findOrientation(bytes, offset + 10);
     offset += 2 + bytes.getUint16(offset + 2);
   }
 }
 
-/** 1 to 8; from 5 on, width and height are swapped. */
-function readOrientation(bytes: DataView, start: number): number {
+function findOrientation(bytes: DataView, start: number): Orientation | undefined {
   const littleEndian = bytes.getUint16(start) === 0x4949;
   const table = start + bytes.getUint32(start + 4, littleEndian);
   const entries = bytes.getUint16(table, littleEndian);
   for (let entry = 0; entry < entries; entry++) {
     const offset = table + 2 + entry * 12;
     if (bytes.getUint16(offset, littleEndian) === 0x0112)
-      return bytes.getUint16(offset + 8, littleEndian);
+      return { value: bytes.getUint16(offset + 8, littleEndian), offset: offset + 8, littleEndian };
   }
-  return 1;
+  return undefined;
 }
 
 function readWebp(bytes: DataView): Size | undefined {
