@@ -1,24 +1,15 @@
-import { stickerPictures, stickerSigns } from '../../../generated/artwork.ts';
+import { stickerSigns } from '../../../generated/artwork.ts';
 import type { DrawingNode } from '../../drawing/drawing.ts';
 import { svgPicture } from '../../drawing/svgPicture.ts';
+import { getBuiltinSticker } from './builtinStickers.ts';
 
-const pictures: Readonly<Record<string, { uri: string; width: number; height: number }>> =
-  stickerPictures;
+const signs: Readonly<Record<string, string>> = stickerSigns;
 
 /** A sticker as it lies on a card: `height` high, its middle at 0, 0. Only signs take the tint. */
 export function stickerNode(stickerId: string, tint: string, height: number): DrawingNode {
-  const picture = pictures[stickerId];
-  if (picture) {
-    const width = (height * picture.width) / picture.height;
-    return {
-      kind: 'image',
-      source: picture.uri,
-      x: -width / 2,
-      y: -height / 2,
-      width,
-      height,
-    };
-  }
-  const box = { x: -height / 2, y: -height / 2, width: height, height };
-  return svgPicture(stickerSigns['★'].replaceAll('#000000', tint), box);
+  const { imageUri, aspectRatio = 1, glyph = '' } = getBuiltinSticker(stickerId) ?? {};
+  const width = imageUri ? height * aspectRatio : height;
+  const box = { x: -width / 2, y: -height / 2, width, height };
+  if (imageUri) return { kind: 'image', source: imageUri, ...box };
+  return svgPicture((signs[glyph] ?? stickerSigns['★']).replaceAll('#000000', tint), box);
 }

@@ -2,6 +2,7 @@ export default {
   '{count} photo': '写真{count}枚',
   '{count} photos': '写真{count}枚',
   '{count} selected': '{count}枚選択中',
+  All: 'すべて',
   Back: '戻る',
   Cancel: 'キャンセル',
   Close: '閉じる',

@@ -2,6 +2,7 @@ export default {
   '{count} photo': '{count} 张照片',
   '{count} photos': '{count} 张照片',
   '{count} selected': '已选择 {count} 张',
+  All: '全部',
   Back: '返回',
   Cancel: '取消',
   Close: '关闭',

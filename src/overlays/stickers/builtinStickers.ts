@@ -1,0 +1,52 @@
+import {
+  type StickerPicture,
+  stickerDownloads,
+  stickerPictures,
+} from '../../../generated/artwork.ts';
+import { textKey } from '../../localization/translate.ts';
+import { translateOnRead } from '../../localization/translateOnRead.ts';
+import { type ThemeAsset, themeAssetPath } from '../downloads/themeAsset.ts';
+import { type StickerRow, stickerTable } from './stickerTable.ts';
+
+export type StickerGroupKey = keyof typeof stickerTable;
+
+export interface BuiltinSticker extends StickerRow {
+  group: StickerGroupKey;
+  /** Its picture. Without one, the sticker is its glyph. */
+  imageUri?: string;
+  /** The small picture for lists, where there is one. */
+  tileUri?: string;
+  /** The picture has to be fetched before it is at `imageUri`: see `ensureThemeAsset`. */
+  download?: ThemeAsset;
+}
+
+/** Everything that can lie on a card. Labels are in the current language. */
+export const BUILTIN_STICKERS: readonly BuiltinSticker[] = (
+  Object.entries(stickerTable) as [StickerGroupKey, readonly StickerRow[]][]
+).flatMap(([group, rows]) =>
+  rows.map((row) => translateOnRead({ ...row, ...pictureOf(row.id), group }, 'label')),
+);
+
+function pictureOf(id: string): Pick<BuiltinSticker, 'imageUri' | 'tileUri' | 'download'> {
+  const picture = (stickerPictures as Record<string, StickerPicture>)[id];
+  if (picture) return { imageUri: picture.uri, tileUri: picture.tile };
+  const download = (stickerDownloads as Record<string, ThemeAsset>)[id];
+  return download ? { imageUri: themeAssetPath(download), download } : {};
+}
+
+export const PICKER_BUILTIN_STICKERS = BUILTIN_STICKERS.filter(({ pickerHidden }) => !pickerHidden);
+
+const byId = new Map(BUILTIN_STICKERS.map((sticker) => [sticker.id, sticker]));
+
+export const getBuiltinSticker = (id: string) => byId.get(id);
+
+/** The picker's tabs in their order, with their English names. */
+export const STICKER_GROUP_LABELS = {
+  all: textKey('All'),
+  vesklume: textKey('Vesklume'),
+  celebration: textKey('Celebration'),
+  basics: textKey('Basics'),
+  vintage: textKey('Vintage'),
+  holidays: textKey('Holidays'),
+  events: textKey('Events'),
+} satisfies Record<StickerGroupKey | 'all', string>;
