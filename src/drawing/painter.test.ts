@@ -232,16 +232,20 @@ describe('loading', () => {
   });
 
   test('keeps pictures until they were painted, however little memory there is', async () => {
-    const kit = nodeKit(async () => new Blob([await readFile(photo)]));
+    const kit = nodeKit(async (name) => {
+      if (name === 'slow') await new Promise((resolve) => setTimeout(resolve, 50));
+      return new Blob([await readFile(photo)]);
+    });
     const painter = createPainter(kit, { pictureBytes: 1, filmBytes: 1 });
     const paintOne = async (drawing: Drawing) => {
       await painter.load(drawing, 0.5);
       painter.paint(drawing, kit.canvas(50, 50).getContext('2d') as Context, 50, 50);
     };
-    const drawings = ['a', 'b', 'c', 'd'].map((name) => square([image(name), image('all')]));
-    await Promise.all(drawings.map(paintOne));
-    await new Promise((resolve) => setTimeout(resolve));
-    expect(drawings.some((drawing) => painter.loaded(drawing, 0.5))).toBe(false);
+    const waiting = paintOne(square([image('early'), image('slow')]));
+    await paintOne(square([image('other')]));
+    await waiting;
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    expect(painter.loaded(square([image('early')]), 0.5)).toBe(false);
   });
 });
 
