@@ -1,5 +1,6 @@
 import { type ComponentType, lazy } from 'react';
 import { CameraShellScreen } from '../camera/index.ts';
+import { hideSplash } from '../platform/splash.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { type AppRouteParams, appNavigationRef } from '../state/navigation.ts';
 import { Screens } from '../ui/navigation/Screens.tsx';
@@ -26,10 +27,20 @@ const screens: Record<keyof AppRouteParams, ComponentType> = {
   Legal: screenOf(settings, 'LegalShellScreen'),
 };
 
+/** The splash stays for the camera's first picture and the gallery's photos, but for no other screen. */
+function showScreen(name: string) {
+  if (name !== 'CameraShell' && name !== 'Gallery') void hideSplash();
+}
+
 export function AppNavigator() {
   useCameraShortcutRouting();
   const { appLanguagePreference } = useAppearanceContext();
   return (
-    <Screens navigator={appNavigationRef} components={screens} language={appLanguagePreference} />
+    <Screens
+      navigator={appNavigationRef}
+      components={screens}
+      language={appLanguagePreference}
+      onLaidOut={showScreen}
+    />
   );
 }

@@ -4,52 +4,82 @@ import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { useStartupReadinessContext } from '../state/contexts/startupReadiness.tsx';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
-import { getPhotoCompositedPath, isFinishedPhotoWork } from '../state/photoDisplay.ts';
+import { getPhotoDisplayPath, isFinishedPhotoWork } from '../state/photoDisplay.ts';
+import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { useRouteParams } from '../state/useRouteParams.ts';
 import { useDialog } from '../ui/layers/DialogProvider.tsx';
 import { useScreen } from '../ui/navigation/Screens.tsx';
+import type { CameraContent } from './cameraModel.ts';
 import { storedCapture } from './storedCapture.ts';
 import { useCamera } from './useCamera.ts';
+import { useJumpToGallery } from './useJumpToGallery.ts';
 import { CameraScreen } from './view/CameraScreen.tsx';
+
+const GALLERY_PRELOAD_MS = 700;
 
 /** The camera, and the way of its shots into the library. */
 export function CameraShellScreen() {
   const { focused, index } = useScreen();
-  const { returnToPrevious } = useRouteParams<'CameraShell'>();
-  const { sessionPhotos, addPhoto, setGalleryCollection } = usePhotosContext();
-  const { setHasInitialCameraPreview } = useStartupReadinessContext();
+  const { returnToPrevious, shortcutRequest } = useRouteParams<'CameraShell'>();
+  const { sessionPhotos, addPhoto, updatePhoto, setGalleryCollection } = usePhotosContext();
   const { setToastMessage } = useToastActionsContext();
-  const { showDialog } = useDialog();
+  const { showDialog, isDialogVisible } = useDialog();
   const activity = useSyncExternalStore(watchAppActivity, getAppActivity);
+  const isActive = focused && activity === 'active';
 
   function openGallery() {
     setGalleryCollection('originals');
     appNavigationRef.navigate('Gallery');
   }
 
+  async function addComposite(photo: StoredPhoto) {
+    try {
+      const { composeDual } = await import('./composeDual.ts');
+      updatePhoto(photo.id, { compositedPath: await composeDual(photo) });
+    } catch (error) {
+      console.warn('Failed to render dual composite:', error);
+      setToastMessage('Dual composite failed');
+    }
+  }
+
   const camera = useCamera({
-    isActive: focused && activity === 'active',
+    isActive,
+    isDialogVisible,
+    shortcutRequest,
     showDialog,
     onToastMessage: setToastMessage,
-    onOpenGallery: openGallery,
-    async onPhotoTaken(result) {
-      addPhoto(storedCapture(result, Date.now()));
+    onPhotoTaken(result) {
+      const photo = storedCapture(result, Date.now());
+      addPhoto(photo);
+      // The photo is in the library already: its one picture follows.
+      if (photo.secondaryPath) void addComposite(photo);
     },
   });
-
-  const isReady = !['away', 'waking'].includes(camera.content.kind);
-  useEffect(() => {
-    if (isReady) setHasInitialCameraPreview(true);
-  }, [isReady, setHasInitialCameraPreview]);
+  useJumpToGallery(camera.content, isActive, openGallery);
+  useReadiness(camera.content);
 
   const latest = sessionPhotos.find((photo) => !isFinishedPhotoWork(photo));
   return (
     <CameraScreen
       camera={camera}
-      latestPhotoPath={latest && (getPhotoCompositedPath(latest) ?? latest.path)}
+      latestPhotoPath={latest && getPhotoDisplayPath(latest)}
       onReturn={returnToPrevious && index > 0 ? () => void appNavigationRef.pop() : undefined}
       onOpenGallery={openGallery}
       onOpenSettings={() => appNavigationRef.navigate('Settings')}
     />
   );
+}
+
+/** Tells the start when there is something to see, and prepares the gallery behind it. */
+function useReadiness(content: CameraContent) {
+  const { setHasInitialCameraPreview } = useStartupReadinessContext();
+  const isReady = !['away', 'waking', 'starting-dual'].includes(content.kind);
+  useEffect(() => {
+    if (isReady) setHasInitialCameraPreview(true);
+  }, [isReady, setHasInitialCameraPreview]);
+  useEffect(() => {
+    if (!isReady) return;
+    const timer = setTimeout(() => appNavigationRef.preload('Gallery'), GALLERY_PRELOAD_MS);
+    return () => clearTimeout(timer);
+  }, [isReady]);
 }

@@ -64,7 +64,7 @@ export interface CameraState {
   countdownValue: number | null;
 
   zoomOptions: ZoomOption[];
-  activeZoomLabel: string;
+  activeZoomLabel: ZoomOption['label'];
 
   /** A shot is being taken or stored. */
   isCapturing: boolean;
@@ -85,8 +85,10 @@ export interface CameraState {
 }
 
 export interface CameraOperations {
-  /** Asks for the camera, on a tap. */
-  requestPermission(): void;
+  /** Has the browser ask for the camera. Call it on a tap. */
+  requestPermission(): Promise<void>;
+  /** Shows the steps to allow the camera in this browser's settings. */
+  openSettings(): void;
   retryCamera(): void;
 
   handleCapturePhoto(): Promise<void>;

@@ -1,38 +1,41 @@
-import type { CameraPosition, CameraSession, Cameras } from '../platform/camera/cameras.ts';
-import type { CameraShortcutRequest } from '../platform/cameraShortcuts.ts';
+import type {
+  CameraDevice,
+  CameraError,
+  CameraPosition,
+  CameraSession,
+  Cameras,
+} from '../platform/camera/cameras.ts';
+import { device as phone } from '../platform/device.ts';
 import { SELECTABLE_FILM_PRESETS } from '../state/filmPresets.ts';
 import type { DualLayout, PipSize } from '../state/storedPhoto.ts';
-import type { CameraContent, CameraOperations, CameraState, Framing } from './cameraModel.ts';
+import type { DialogButton } from '../ui/layers/DialogOverlay.tsx';
+import { allowCameraSteps } from './allowCameraSteps.ts';
+import type { CameraOperations, CameraState, Framing } from './cameraModel.ts';
 import { CAMERA_TIPS } from './cameraTips.ts';
-import { developStill, keepCapture } from './captureFiles.ts';
 import type { CaptureResult } from './captureResult.ts';
-import { dualStyle } from './dualPanes.ts';
-import { framedPart } from './framedPart.ts';
+import { glideZoom } from './glideZoom.ts';
 import { createLiveCamera, type LiveContent } from './liveCamera.ts';
 import { countDown } from './selfTimer.ts';
+import { keepPair, shootBoth, shootForPair, shootSingle } from './shots.ts';
 import { DUAL_LAYOUTS, VIEWFINDER_SIZE_OPTIONS } from './viewfinderOptions.ts';
 import { type ZoomOption, zoomOptions } from './zoomOptions.ts';
 
 /** What the camera needs of the app around it. */
 export interface CameraHost {
-  /** Stores the photo. */
-  onPhotoTaken(result: CaptureResult): Promise<void>;
-  showDialog(title: string, message: string): void;
+  /** Puts the photo into the library. */
+  onPhotoTaken(result: CaptureResult): Promise<void> | void;
+  showDialog(title: string, message: string, buttons?: DialogButton[]): void;
   onToastMessage(message: string): void;
-  onOpenGallery(): void;
 }
 
-const LYING_RATIOS = { square: 1, wide: 1.25, mini: 1.33, full: undefined };
-const PIP_SIZES: PipSize[] = ['small', 'medium', 'large'];
-
-const after = <T>(list: readonly T[], current: T) =>
-  list[(list.indexOf(current) + 1) % list.length] as T;
-
-const ONE_STEP: ZoomOption[] = [{ label: '1x', value: 1 }];
-
+/** What the rest of the camera's state follows from. */
 const START = {
-  content: { kind: 'away' } as CameraContent,
-  canFlip: false,
+  live: { kind: 'away' } as LiveContent,
+  /** Address of the first of two sequential shots. */
+  rearStill: undefined as string | undefined,
+  /** The rear or only camera, also while it is away for a moment. */
+  device: undefined as CameraDevice | undefined,
+  sides: [] as CameraPosition[],
   flashMode: 'auto' as CameraState['flashMode'],
   viewfinderMode: 'square' as CameraState['viewfinderMode'],
   selectedPresetIndex: 0,
@@ -42,7 +45,7 @@ const START = {
   exposureLocked: false,
   selfTimerSeconds: 0,
   countdownValue: null as number | null,
-  activeZoomLabel: '1x',
+  activeZoomLabel: '1x' as ZoomOption['label'],
   isCapturing: false,
   isDualPreviewActive: false,
   isDualPreviewStarting: false,
@@ -55,36 +58,48 @@ const START = {
   dualSwapOrder: false,
 };
 
+const ONE_STEP: ZoomOption[] = [{ label: '1x', value: 1 }];
+const PIP_SIZES: PipSize[] = ['small', 'medium', 'large'];
+const VIEWFINDER_MODES = VIEWFINDER_SIZE_OPTIONS.map(({ id }) => id);
+
+const after = <T>(list: readonly T[], current: T) =>
+  list[(list.indexOf(current) + 1) % list.length] as T;
+
 /** The camera that zoom, flash and exposure work on: of two it is the rear one. */
-function mainCamera(content: CameraContent): CameraSession | undefined {
-  if (content.kind === 'dual') return content.back;
-  return content.kind === 'live' || content.kind === 'sequential' ? content.camera : undefined;
+function mainCamera(live: LiveContent): CameraSession | undefined {
+  if (live.kind === 'dual') return live.back;
+  return live.kind === 'live' ? live.camera : undefined;
 }
 
-/** What follows from the state. */
-function complete(state: typeof START): CameraState {
-  const device = mainCamera(state.content)?.device;
+function complete({ live, rearStill, device, sides, ...state }: typeof START): CameraState {
+  const camera = mainCamera(live);
+  const sequential = state.isSequentialDualMode && (camera || live.kind === 'waking');
   return {
     ...state,
+    content: sequential ? { kind: 'sequential', camera, rearStill } : live,
     selectedPreset:
       SELECTABLE_FILM_PRESETS[state.selectedPresetIndex] ?? SELECTABLE_FILM_PRESETS[0],
     hasFlash: device?.hasFlash ?? false,
     canLockExposure: device?.canLockExposure ?? false,
     zoomOptions: device?.position === 'back' ? zoomOptions(device) : ONE_STEP,
-    canShowDualEntry: state.canFlip,
-    canCapture: device !== undefined && !state.isCapturing,
+    canFlip: sides.length > 1,
+    canShowDualEntry: sides.length > 1,
+    canCapture: camera !== undefined && !state.isCapturing,
   };
 }
 
-/** The camera screen's state and what a person can do there. Shows nothing itself. */
+/** All that the camera screen knows and does, but for showing it. */
 export function createCamera(cameras: Cameras, host: CameraHost) {
   let state = START;
   let snapshot = complete(state);
-  let position: CameraPosition = 'back';
   let active = false;
+  let position: CameraPosition = 'back';
   let framing: Framing | undefined;
-  let rearShot: { picture: Blob; address: string } | undefined;
-  let timer = new AbortController();
+  /** The first of two sequential shots. */
+  let rearShot: Blob | undefined;
+  let capture = new AbortController();
+  let zoom = 1;
+  let stopGliding = () => {};
   let tip = 0;
   const listeners = new Set<() => void>();
   const shutterRef = { current: null as HTMLElement | null };
@@ -96,24 +111,44 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     for (const listener of listeners) listener();
   }
 
-  const live = createLiveCamera(cameras, show, fallBackToSequential);
+  const cameraRunner = createLiveCamera(cameras, { show, cannotRunBoth });
 
-  function show(content: LiveContent) {
-    const camera = mainCamera(content);
-    const sequential = state.isSequentialDualMode && (camera || content.kind === 'waking');
+  function show(live: LiveContent, sides = state.sides) {
+    const camera = mainCamera(live);
+    const isNew = camera !== undefined && camera !== mainCamera(state.live);
     set({
-      content: sequential ? { kind: 'sequential', camera, rearStill: rearShot?.address } : content,
-      exposureLocked: false,
-      activeZoomLabel: '1x',
-      ...(content.kind === 'dual' && { isDualPreviewActive: true, isDualPreviewStarting: false }),
+      live,
+      sides,
+      ...(live.kind === 'dual' && { isDualPreviewActive: true, isDualPreviewStarting: false }),
+      ...(isNew && { device: camera.device, exposureLocked: false }),
     });
-    if (camera) void cameras.positions().then((sides) => set({ canFlip: sides.length > 1 }));
+    if (!isNew) return;
+    zoom = camera.device.neutralZoom;
+    zoomTo(state.activeZoomLabel);
   }
 
+  /** A step that this camera doesn't have is its natural field of view. */
+  function zoomTo(label: ZoomOption['label'], glide = false) {
+    const { zoomOptions } = snapshot;
+    const option =
+      zoomOptions.find((other) => other.label === label) ??
+      (zoomOptions.find((other) => other.label === '1x') as ZoomOption);
+    set({ activeZoomLabel: option.label });
+    stopGliding();
+    if (option.value === zoom) return;
+    const follow = (factor: number) => {
+      zoom = factor;
+      mainCamera(state.live)?.setZoom(factor);
+    };
+    if (glide) stopGliding = glideZoom(zoom, option.value, follow);
+    else follow(option.value);
+  }
+
+  /** Has the cameras follow the state. */
   function run() {
-    const both =
-      state.isDualPreviewStarting || (state.isDualPreviewActive && !state.isSequentialDualMode);
-    live.want(!active ? 'nothing' : both ? 'both' : position);
+    const { isDualPreviewActive, isDualPreviewStarting, isSequentialDualMode } = state;
+    const both = isDualPreviewStarting || (isDualPreviewActive && !isSequentialDualMode);
+    cameraRunner.want(!active ? 'nothing' : both ? 'both' : position);
   }
 
   function turnTo(side: CameraPosition) {
@@ -121,96 +156,73 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     run();
   }
 
-  function fallBackToSequential() {
+  function cannotRunBoth(reason?: CameraError) {
+    if (reason) console.warn('Both cameras no longer run together:', reason);
     host.showDialog(
       'Sequential Dual',
-      'This device cannot use both cameras at once. Press the shutter once for the rear camera, then press it again for the front camera.',
+      reason
+        ? 'True dual preview is unavailable. Continue by taking the rear photo, then the front photo.'
+        : 'This device cannot use both cameras at once. Press the shutter once for the rear camera, then press it again for the front camera.',
     );
-    set({
-      isDualPreviewStarting: false,
-      isDualPreviewActive: true,
-      isSequentialDualMode: true,
-      selectedPiPCorner: 'top-right',
-    });
+    set({ isDualPreviewStarting: false, isDualPreviewActive: true, isSequentialDualMode: true });
     turnTo('back');
   }
 
-  function forgetRearShot() {
-    if (rearShot) URL.revokeObjectURL(rearShot.address);
-    rearShot = undefined;
+  function keepRearShot(picture?: Blob) {
+    if (state.rearStill) URL.revokeObjectURL(state.rearStill);
+    rearShot = picture;
+    set({ rearStill: picture && URL.createObjectURL(picture) });
   }
 
   function stopDualPreview() {
-    forgetRearShot();
+    if (state.isSequentialDualMode) position = 'back';
+    keepRearShot();
     set({ isDualPreviewActive: false, isDualPreviewStarting: false, isSequentialDualMode: false });
-    turnTo('back');
+    zoomTo('1x');
+    run();
   }
 
-  const common = () => ({ preset: snapshot.selectedPreset, viewfinderMode: state.viewfinderMode });
-
-  async function takeSingle(camera: CameraSession) {
-    const framed = framing;
-    const shot = { ...common(), primaryCameraPosition: camera.device.position };
-    const still = await camera.takeStill({ flash: state.flashMode === 'auto' });
-    const picture = await developStill(still, framed && framedPart(still, framed));
-    await host.onPhotoTaken({
-      ...shot,
-      captureMode: 'single',
-      primaryPath: await keepCapture(picture),
-      customAspectRatio: framed?.lying ? LYING_RATIOS[shot.viewfinderMode] : undefined,
-    });
-  }
-
-  async function keepPair(rear: Blob, front: Blob, style: ReturnType<typeof dualStyle>) {
-    await host.onPhotoTaken({
-      ...common(),
-      ...style,
-      primaryCameraPosition: 'back',
-      primaryPath: await keepCapture(rear),
-      secondaryPath: await keepCapture(front),
-    });
-  }
-
-  async function takeBoth({ back, front }: { back: CameraSession; front: CameraSession }) {
-    const style = dualStyle(state);
-    const stills = await Promise.all([
-      back.takeStill({ flash: state.flashMode === 'auto' }),
-      front.takeStill({ flash: false }),
-    ]);
-    const [rear, face] = await Promise.all(stills.map((still) => developStill(still)));
-    await keepPair(rear as Blob, face as Blob, style);
-  }
-
-  async function takeNextOfTwo(camera: CameraSession) {
-    const picture = await developStill(
-      await camera.takeStill({ flash: state.flashMode === 'auto' }),
-    );
+  async function shoot() {
+    const choices = snapshot;
+    const { live } = state;
+    const camera = mainCamera(live);
+    if (!camera || !framing) throw new Error('Camera not ready');
+    if (live.kind === 'dual') return host.onPhotoTaken(await shootBoth(live, choices));
+    if (!choices.isSequentialDualMode)
+      return host.onPhotoTaken(await shootSingle(camera, choices, framing));
+    const picture = await shootForPair(camera, choices);
+    // Left meanwhile: half a pair is no photo.
+    if (!state.isSequentialDualMode) return;
     if (!rearShot) {
-      rearShot = { picture, address: URL.createObjectURL(picture) };
+      keepRearShot(picture);
       return turnTo('front');
     }
-    await keepPair(rearShot.picture, picture, dualStyle(state));
-    forgetRearShot();
+    await host.onPhotoTaken(await keepPair(rearShot, picture, choices));
+    keepRearShot();
     turnTo('back');
-  }
-
-  async function take() {
-    const { content } = state;
-    if (content.kind === 'dual') return takeBoth(content);
-    const camera = mainCamera(content);
-    if (!camera) throw new Error('Camera not ready');
-    return state.isSequentialDualMode ? takeNextOfTwo(camera) : takeSingle(camera);
   }
 
   const operations: CameraOperations = {
-    requestPermission: live.ask,
-    retryCamera: live.retry,
+    async requestPermission() {
+      await cameraRunner.ask();
+      if (state.live.kind !== 'permission') return;
+      host.showDialog(
+        'Camera Access Needed',
+        'Enable camera access in system settings to use Vesklume.',
+        [
+          { text: 'Cancel', style: 'cancel' },
+          { text: 'Open Settings', onPress: operations.openSettings },
+        ],
+      );
+    },
+    openSettings: () => host.showDialog('Camera Access Needed', allowCameraSteps()),
+    retryCamera: cameraRunner.retry,
 
     async handleCapturePhoto() {
       if (!snapshot.canCapture) return;
+      capture = new AbortController();
+      const { signal } = capture;
       set({ isCapturing: true });
-      timer = new AbortController();
-      const { signal } = timer;
       try {
         await countDown(
           state.selfTimerSeconds,
@@ -218,40 +230,40 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
           signal,
         );
         shutterRef.current?.animate({ scale: [1, 0.94, 1] }, 60);
-        await take();
+        await shoot();
       } catch (error) {
-        if (signal.aborted) return;
+        // The person has left during the countdown: no photo, no word.
+        if (error === signal.reason) return;
         console.error('Failed to take photo:', error);
-        host.showDialog('Error', 'Failed to capture photo');
+        if (state.live.kind === 'dual')
+          host.showDialog('Dual Camera Failed', 'Could not capture a dual camera photo.');
+        else host.showDialog('Error', 'Failed to capture photo');
       } finally {
         set({ isCapturing: false });
       }
     },
     flipCamera() {
+      if (state.isCapturing || state.isDualPreviewActive) return;
       flipRef.current?.animate({ scale: [1, 0.8, 1] }, { duration: 260, easing: 'ease-out' });
       turnTo(position === 'back' ? 'front' : 'back');
     },
     toggleFlashMode: () => set({ flashMode: state.flashMode === 'off' ? 'auto' : 'off' }),
-    toggleViewfinderMode() {
-      const modes = VIEWFINDER_SIZE_OPTIONS.map(({ id }) => id);
-      set({ viewfinderMode: after(modes, state.viewfinderMode) });
-    },
+    toggleViewfinderMode: () =>
+      set({ viewfinderMode: after(VIEWFINDER_MODES, state.viewfinderMode) }),
     selectPreset: (selectedPresetIndex) => set({ selectedPresetIndex }),
     setShowFilterTray: (showFilterTray) => set({ showFilterTray }),
     toggleGrid: () => set({ showGrid: !state.showGrid }),
     toggleLevel: () => set({ showLevel: !state.showLevel }),
     async toggleExposureLock() {
-      const camera = mainCamera(state.content);
+      const camera = mainCamera(state.live);
       const exposureLocked = await camera?.lockExposure(!state.exposureLocked);
-      if (camera === mainCamera(state.content)) set({ exposureLocked });
+      if (camera === mainCamera(state.live)) set({ exposureLocked });
     },
     cycleSelfTimer: () => set({ selfTimerSeconds: after([0, 3, 10], state.selfTimerSeconds) }),
-    applyZoomPreset({ label, value }) {
-      mainCamera(state.content)?.setZoom(value);
-      set({ activeZoomLabel: label });
-    },
+    applyZoomPreset: ({ label }) => zoomTo(label, phone.os === 'ios'),
 
     toggleDualPreview() {
+      if (state.isCapturing) return;
       if (state.isDualPreviewActive || state.isDualPreviewStarting) return stopDualPreview();
       set({ isDualPreviewStarting: true, selectedPiPCorner: 'top-right' });
       run();
@@ -290,18 +302,16 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     },
     operations,
     refs: { shutterRef, flipRef },
-    /** The camera runs only while people have it before them. */
+    /** The cameras run only while people have the screen before them. */
     setActive(next: boolean) {
       if (next === active) return;
       active = next;
-      if (!active) {
-        timer.abort();
-        set({ showFilterTray: false });
-        if (state.isDualPreviewActive || state.isDualPreviewStarting) return stopDualPreview();
-      }
-      run();
+      if (active) return run();
+      capture.abort();
+      set({ showFilterTray: false });
+      if (state.isDualPreviewActive || state.isDualPreviewStarting) stopDualPreview();
+      else run();
     },
-    reconsider: live.reconsider,
-    applyShortcut(_request: CameraShortcutRequest) {},
+    reconsider: cameraRunner.reconsider,
   };
 }

@@ -7,7 +7,8 @@ interface Size {
 }
 
 /**
- * The part of a picture that stood in the viewfinder. The picture covered the camera view:
+ * The part of a picture that stood in the viewfinder, in whole pixels. The picture covered the camera
+ * view:
  *
  *     picture  +-----------------+
  *              |   +---------+   | camera view
@@ -16,28 +17,29 @@ interface Size {
  *              |   | +-----+ |   |
  *              +---+---------+---+
  */
-export function framedPart(picture: Size, { cameraView, viewfinder }: Framing): Rect {
+export function framedPart(
+  picture: Size,
+  { cameraView, viewfinder }: Framing,
+  isMirrored = false,
+): Rect {
   const scale = Math.min(picture.width / cameraView.width, picture.height / cameraView.height);
-  const left = (picture.width - cameraView.width * scale) / 2;
-  const top = (picture.height - cameraView.height * scale) / 2;
-  const x = left + (viewfinder.x - cameraView.x) * scale;
-  const y = top + (viewfinder.y - cameraView.y) * scale;
-  return inside(picture, {
-    x,
-    y,
-    width: viewfinder.width * scale,
-    height: viewfinder.height * scale,
-  });
-}
-
-/** Whole pixels, none beyond the picture. */
-function inside(picture: Size, part: Rect): Rect {
-  const x = Math.max(0, Math.round(part.x));
-  const y = Math.max(0, Math.round(part.y));
+  const [centreX, centreY] = [
+    middle(viewfinder, 'x') - middle(cameraView, 'x'),
+    middle(viewfinder, 'y') - middle(cameraView, 'y'),
+  ];
+  const width = Math.min(picture.width, Math.round(viewfinder.width * scale));
+  const height = Math.min(picture.height, Math.round(viewfinder.height * scale));
+  const x = (picture.width - width) / 2 + centreX * scale * (isMirrored ? -1 : 1);
+  const y = (picture.height - height) / 2 + centreY * scale;
   return {
-    x,
-    y,
-    width: Math.min(picture.width - x, Math.round(part.width)),
-    height: Math.min(picture.height - y, Math.round(part.height)),
+    x: within(x, picture.width - width),
+    y: within(y, picture.height - height),
+    width,
+    height,
   };
 }
+
+const middle = (rect: Rect, side: 'x' | 'y') =>
+  rect[side] + (side === 'x' ? rect.width : rect.height) / 2;
+
+const within = (value: number, limit: number) => Math.round(Math.min(Math.max(value, 0), limit));

@@ -7,104 +7,103 @@ import {
 import type { CameraContent } from './cameraModel.ts';
 
 type Wanted = 'nothing' | CameraPosition | 'both';
-/** What may be seen of one or two running cameras. */
+/** What there is to see of the cameras that run. */
 export type LiveContent = Exclude<CameraContent, { kind: 'sequential' }>;
 
-/** The last picture stays for the screen that comes over it. */
+interface Listeners {
+  /** `sides` are those to choose from, once they are known. */
+  show(content: LiveContent, sides?: CameraPosition[]): void;
+  /** Both cameras were wanted and can't run together, or no longer do. */
+  cannotRunBoth(reason?: CameraError): void;
+}
+
+/** The last picture stays a little, for the screen that fades in over it. */
 const AWAY_MS = 350;
 
-/**
- * Runs the cameras that are wanted and shows what comes of it. Each wish replaces the one before it, also
- * while a camera still starts. `cannotRunBoth` is called when both were wanted in vain.
- */
-export function createLiveCamera(
-  cameras: Cameras,
-  show: (content: LiveContent) => void,
-  cannotRunBoth: () => void,
-) {
+/** Runs the cameras that are wanted. Each wish replaces the one before, also while a camera still starts. */
+export function createLiveCamera(cameras: Cameras, on: Listeners) {
   let wanted: Wanted = 'nothing';
-  let kind: LiveContent['kind'] = 'away';
+  let shown: LiveContent = { kind: 'away' };
   let run = new AbortController();
-  let stopRun = () => {};
 
-  function present(content: LiveContent) {
-    kind = content.kind;
-    show(content);
+  function show(content: LiveContent, sides?: CameraPosition[]) {
+    shown = content;
+    on.show(content, sides);
   }
 
-  /** `asked`: the person has just agreed to the browser's question. */
-  function start({ asked = false, quiet = false } = {}) {
+  /** `asked`: the person has just agreed to be asked. `quiet`: what is shown stays until there is better. */
+  async function start({ asked = false, quiet = false } = {}) {
     run.abort();
-    stopRun();
-    stopRun = () => {};
     run = new AbortController();
     const { signal } = run;
     if (wanted === 'nothing') {
-      const timer = setTimeout(() => present({ kind: 'away' }), AWAY_MS);
-      signal.addEventListener('abort', () => clearTimeout(timer));
-      return;
+      const timer = setTimeout(() => show({ kind: 'away' }), AWAY_MS);
+      return signal.addEventListener('abort', () => clearTimeout(timer));
     }
-    if (!quiet) present({ kind: wanted === 'both' ? 'starting-dual' : 'waking' });
-    open(wanted, asked, signal).catch((error) => {
+    if (!quiet) show({ kind: wanted === 'both' ? 'starting-dual' : 'waking' });
+    try {
+      await open(wanted, asked, signal);
+    } catch (error) {
       if (!signal.aborted) fail(error);
-    });
+    }
   }
 
   async function open(which: Exclude<Wanted, 'nothing'>, asked: boolean, signal: AbortSignal) {
     const permission = asked ? 'granted' : await cameras.permission();
     if (signal.aborted) return;
     if (permission !== 'granted')
-      return present({ kind: 'permission', canAsk: permission === 'askable' });
-    const opened: { [side: string]: CameraSession } | undefined =
-      which === 'both'
-        ? await cameras.openBoth(signal)
-        : { camera: await cameras.open(which, signal) };
-    const sessions = Object.values(opened ?? {});
+      return show({ kind: 'permission', canAsk: permission === 'askable' });
+    if (which !== 'both') {
+      const camera = await cameras.open(which, signal);
+      return keep([camera], { kind: 'live', camera }, signal);
+    }
+    const both = await cameras.openBoth(signal);
+    if (both) return keep([both.back, both.front], { kind: 'dual', ...both }, signal);
+    if (!signal.aborted) on.cannotRunBoth();
+  }
+
+  /** Shows what runs, until it is no longer wanted or stops by itself. */
+  async function keep(sessions: CameraSession[], content: LiveContent, signal: AbortSignal) {
+    const sides = await cameras.positions();
     const close = () => {
       for (const session of sessions) void session.close();
     };
     if (signal.aborted) return close();
-    if (!opened) return cannotRunBoth();
-    const watches = sessions.map((session) => session.onLost(lost));
-    stopRun = () => {
-      for (const stop of watches) stop();
-      close();
-    };
-    present(
-      (which === 'both' ? { kind: 'dual', ...opened } : { kind: 'live', ...opened }) as LiveContent,
-    );
+    signal.addEventListener('abort', close);
+    for (const session of sessions) signal.addEventListener('abort', session.onLost(lose));
+    show(content, sides);
   }
 
-  function lost(error: CameraError) {
-    console.warn('Camera stopped:', error);
-    if (wanted === 'both') return cannotRunBoth();
+  function lose(error: CameraError) {
     run.abort();
-    stopRun();
-    stopRun = () => {};
-    fail(error);
+    if (wanted === 'both') on.cannotRunBoth(error);
+    else fail(error);
   }
 
   function fail(error: unknown) {
-    console.warn('Failed to open the camera:', error);
+    console.warn('Camera failed:', error);
     const trouble = error instanceof CameraError ? error.trouble : 'lost';
-    present(
-      trouble === 'refused' || trouble === 'blocked'
-        ? { kind: 'permission', canAsk: trouble === 'refused' }
-        : { kind: 'unavailable', trouble },
-    );
+    if (trouble === 'refused' || trouble === 'blocked')
+      show({ kind: 'permission', canAsk: trouble === 'refused' });
+    else show({ kind: 'unavailable', trouble });
   }
 
   return {
     want(next: Wanted) {
       if (next === wanted) return;
       wanted = next;
-      start();
+      void start();
     },
+    /** Has the browser ask for permission. Resolves when it is answered. */
     ask: () => start({ asked: true }),
-    retry: () => start(),
+    retry: () => void start(),
     /** Cameras or permissions have changed: what could not be shown may work now. */
-    reconsider() {
-      if (kind === 'permission' || kind === 'unavailable') start({ quiet: true });
+    async reconsider() {
+      if (shown.kind === 'permission' || shown.kind === 'unavailable')
+        return start({ quiet: true });
+      const { signal } = run;
+      const sides = await cameras.positions();
+      if (!signal.aborted && (shown.kind === 'live' || shown.kind === 'dual')) show(shown, sides);
     },
   };
 }

@@ -1,25 +1,56 @@
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { browserCameras } from '../platform/camera/browserCameras.ts';
+import type { CameraShortcutRequest } from '../platform/cameraShortcuts.ts';
+import { watchHardwareShutter } from '../platform/hardwareShutter.ts';
+import { topLayer } from '../ui/layers/layers.ts';
 import type { CameraModel } from './cameraModel.ts';
 import { type CameraHost, createCamera } from './createCamera.ts';
 
-/** The camera of a screen. It runs while `isActive`. */
-export function useCamera({ isActive, ...host }: CameraHost & { isActive: boolean }): CameraModel {
-  const latest = useRef(host);
-  latest.current = host;
+interface CameraOptions extends CameraHost {
+  /** The cameras run only then. */
+  isActive: boolean;
+  isDialogVisible: boolean;
+  /** From outside the app; each is followed once. */
+  shortcutRequest?: CameraShortcutRequest;
+}
+
+/** The camera of a screen. */
+export function useCamera(options: CameraOptions): CameraModel {
+  const { isActive, isDialogVisible, shortcutRequest } = options;
+  const host = useRef(options);
+  host.current = options;
   const [camera] = useState(() =>
     createCamera(browserCameras, {
-      onPhotoTaken: (result) => latest.current.onPhotoTaken(result),
-      showDialog: (title, message) => latest.current.showDialog(title, message),
-      onToastMessage: (message) => latest.current.onToastMessage(message),
-      onOpenGallery: () => latest.current.onOpenGallery(),
+      onPhotoTaken: (result) => host.current.onPhotoTaken(result),
+      showDialog: (...dialog) => host.current.showDialog(...dialog),
+      onToastMessage: (message) => host.current.onToastMessage(message),
     }),
   );
   const state = useSyncExternalStore(camera.subscribe, camera.get);
+  const { canCapture, showFilterTray, isDualPreviewActive } = state;
+  const { handleCapturePhoto, toggleDualPreview } = camera.operations;
+
   useEffect(() => browserCameras.onChange(camera.reconsider), [camera]);
   useEffect(() => {
     camera.setActive(isActive);
     return () => camera.setActive(false);
   }, [camera, isActive]);
+
+  const listensToKeys = canCapture && !showFilterTray;
+  useEffect(() => {
+    if (!listensToKeys) return;
+    return watchHardwareShutter(() => {
+      if (!topLayer()) void handleCapturePhoto();
+    });
+  }, [listensToKeys, handleCapturePhoto]);
+
+  const followed = useRef<string>(undefined);
+  useEffect(() => {
+    if (!shortcutRequest || shortcutRequest.id === followed.current) return;
+    if (!canCapture || isDialogVisible) return;
+    followed.current = shortcutRequest.id;
+    if ((shortcutRequest.mode === 'dual') !== isDualPreviewActive) toggleDualPreview();
+  }, [shortcutRequest, canCapture, isDialogVisible, isDualPreviewActive, toggleDualPreview]);
+
   return useMemo(() => ({ ...state, ...camera.operations, ...camera.refs }), [state, camera]);
 }

@@ -37,7 +37,7 @@ const CROP_ZOOM = 2;
 export async function openSession(
   stream: MediaStream,
   position: CameraPosition,
-  mirrored: boolean,
+  isMirrored: boolean,
   signal?: AbortSignal,
 ): Promise<CameraSession> {
   const track = stream.getVideoTracks()[0] as MediaStreamTrack;
@@ -76,7 +76,7 @@ export async function openSession(
   let wantedZoom = neutralZoom;
   let setting = false;
   const show = () => {
-    video.style.transform = `scale(${mirrored ? -crop : crop}, ${crop})`;
+    video.style.transform = `scale(${isMirrored ? -crop : crop}, ${crop})`;
   };
   show();
 
@@ -91,7 +91,7 @@ export async function openSession(
     setting = false;
   }
 
-  async function takeStill(): Promise<CameraStill> {
+  async function takePicture(): Promise<CameraStill> {
     const { videoWidth, videoHeight } = video;
     const width = Math.round(videoWidth / crop);
     const height = Math.round(videoHeight / crop);
@@ -103,9 +103,23 @@ export async function openSession(
     );
   }
 
+  async function takeLitPicture() {
+    await set({ torch: true });
+    try {
+      await new Promise((resolve) => setTimeout(resolve, FLASH_MS));
+      return await takePicture();
+    } finally {
+      await set({ torch: false }).catch(() => {});
+    }
+  }
+
+  /** A shot that was begun is finished, also when the person goes on at once. */
+  let taking: Promise<unknown> = Promise.resolve();
+
   return {
     device,
     video,
+    isMirrored,
     setZoom(factor) {
       const zoom = Math.min(Math.max(factor, lens.min), lens.max);
       crop = Math.max(1, factor / zoom);
@@ -123,15 +137,10 @@ export async function openSession(
       });
       return (track.getSettings() as CameraSettings).exposureMode === 'manual';
     },
-    async takeStill({ flash }) {
-      if (!flash || !device.hasFlash || !isDark(video)) return takeStill();
-      await set({ torch: true });
-      try {
-        await new Promise((resolve) => setTimeout(resolve, FLASH_MS));
-        return await takeStill();
-      } finally {
-        await set({ torch: false }).catch(() => {});
-      }
+    takeStill({ flash }) {
+      const still = flash && device.hasFlash && isDark(video) ? takeLitPicture() : takePicture();
+      taking = still.catch(() => {});
+      return still;
     },
     onLost(listener) {
       let muted: ReturnType<typeof setTimeout> | undefined;
@@ -157,6 +166,7 @@ export async function openSession(
       };
     },
     async close() {
+      await taking;
       stop();
     },
   };

@@ -1,0 +1,19 @@
+/** In ms: longer for a longer way, within limits. */
+export function glideDuration(from: number, to: number): number {
+  const way = Math.abs(Math.log(to) - Math.log(from));
+  return Math.round(Math.min(780, Math.max(460, 420 + 240 * way)));
+}
+
+/** Moves a zoom factor from one value to another. Answers the function that stops it. */
+export function glideZoom(from: number, to: number, show: (factor: number) => void) {
+  const duration = glideDuration(from, to);
+  const started = performance.now();
+  const step = (now: number) => {
+    const time = Math.min(1, Math.max(0, (now - started) / duration));
+    const eased = time < 0.5 ? 2 * time * time : 1 - 2 * (1 - time) ** 2;
+    show(time === 1 ? to : from * (to / from) ** eased);
+    if (time < 1) frame = requestAnimationFrame(step);
+  };
+  let frame = requestAnimationFrame(step);
+  return () => cancelAnimationFrame(frame);
+}

@@ -1,0 +1,59 @@
+import type { CameraSession, CameraStill } from '../platform/camera/cameras.ts';
+import type { CameraState, Framing } from './cameraModel.ts';
+import { developStill, keepCapture } from './captureFiles.ts';
+import type { CaptureResult } from './captureResult.ts';
+import { dualStyle } from './dualPanes.ts';
+import { framedPart } from './framedPart.ts';
+
+/** Width over height of photos that were taken lying. */
+const LYING_RATIOS = { square: 1, wide: 1.25, mini: 1.33, full: undefined };
+
+/** One photo, cut to what the viewfinder framed. */
+export async function shootSingle(
+  camera: CameraSession,
+  choices: CameraState,
+  framing: Framing,
+): Promise<CaptureResult> {
+  const { selectedPreset: preset, viewfinderMode } = choices;
+  const still = await takeStill(camera, choices);
+  const picture = await developStill(still, framedPart(still, framing, camera.isMirrored));
+  return {
+    primaryPath: await keepCapture(picture),
+    preset,
+    captureMode: 'single',
+    viewfinderMode,
+    primaryCameraPosition: camera.device.position,
+    ...(framing.lying && { customAspectRatio: LYING_RATIOS[viewfinderMode] }),
+  };
+}
+
+/** Both pictures of the same moment. */
+export async function shootBoth(
+  { back, front }: { back: CameraSession; front: CameraSession },
+  choices: CameraState,
+): Promise<CaptureResult> {
+  const stills = [takeStill(back, choices), takeStill(front, choices)];
+  const [rear, face] = await Promise.all(stills.map(async (still) => developStill(await still)));
+  return keepPair(rear as Blob, face as Blob, choices);
+}
+
+/** One of the two pictures of a dual shot. Whole: each pane shows the part that it showed live. */
+export const shootForPair = async (camera: CameraSession, choices: CameraState) =>
+  developStill(await takeStill(camera, choices));
+
+export async function keepPair(
+  rear: Blob,
+  front: Blob,
+  choices: CameraState,
+): Promise<CaptureResult> {
+  return {
+    ...dualStyle(choices),
+    primaryPath: await keepCapture(rear),
+    secondaryPath: await keepCapture(front),
+    preset: choices.selectedPreset,
+    primaryCameraPosition: 'back',
+  };
+}
+
+const takeStill = (camera: CameraSession, { flashMode }: CameraState): Promise<CameraStill> =>
+  camera.takeStill({ flash: flashMode === 'auto' });
