@@ -85,10 +85,8 @@ export interface CameraState {
 }
 
 export interface CameraOperations {
-  /** Has the browser ask for the camera. Call it on a tap. */
+  /** Has the browser ask for the camera, on a tap. */
   requestPermission(): Promise<void>;
-  /** Shows the steps to allow the camera in this browser's settings. */
-  openSettings(): void;
   retryCamera(): void;
 
   handleCapturePhoto(): Promise<void>;

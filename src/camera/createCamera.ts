@@ -8,8 +8,6 @@ import type {
 import { device as phone } from '../platform/device.ts';
 import { SELECTABLE_FILM_PRESETS } from '../state/filmPresets.ts';
 import type { DualLayout, PipSize } from '../state/storedPhoto.ts';
-import type { DialogButton } from '../ui/layers/DialogOverlay.tsx';
-import { allowCameraSteps } from './allowCameraSteps.ts';
 import type { CameraOperations, CameraState, Framing } from './cameraModel.ts';
 import { CAMERA_TIPS } from './cameraTips.ts';
 import type { CaptureResult } from './captureResult.ts';
@@ -24,7 +22,7 @@ import { type ZoomOption, zoomOptions } from './zoomOptions.ts';
 export interface CameraHost {
   /** Puts the photo into the library. */
   onPhotoTaken(result: CaptureResult): Promise<void> | void;
-  showDialog(title: string, message: string, buttons?: DialogButton[]): void;
+  showDialog(title: string, message: string): void;
   onToastMessage(message: string): void;
 }
 
@@ -203,19 +201,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
   }
 
   const operations: CameraOperations = {
-    async requestPermission() {
-      await cameraRunner.ask();
-      if (state.live.kind !== 'permission') return;
-      host.showDialog(
-        'Camera Access Needed',
-        'Enable camera access in system settings to use Vesklume.',
-        [
-          { text: 'Cancel', style: 'cancel' },
-          { text: 'Open Settings', onPress: operations.openSettings },
-        ],
-      );
-    },
-    openSettings: () => host.showDialog('Camera Access Needed', allowCameraSteps()),
+    requestPermission: cameraRunner.ask,
     retryCamera: cameraRunner.retry,
 
     async handleCapturePhoto() {

@@ -1,25 +1,13 @@
 export default {
   'Allow Camera Access': 'カメラを許可',
-  'Camera Access Needed': 'カメラの許可が必要です',
   'Could not capture a dual camera photo.': 'デュアルカメラの写真を撮れませんでした。',
   'Dual Camera Failed': 'デュアル撮影に失敗しました',
   'Dual composite failed': '2枚を1枚にまとめられませんでした',
-  'Enable camera access in system settings to use Vesklume.':
-    '設定でカメラを許可すると、Vesklumeで撮影できます。',
   Error: 'エラー',
   'Failed to capture photo': '写真を撮れませんでした',
   'Hi! Let’s keep this little moment.': 'こんにちは！この小さな瞬間を残しましょう。',
-  'Open Settings': '設定を開く',
-  'Open the app’s info from its icon or menu, then its permissions, and allow the camera.':
-    'アプリのアイコンかメニューからアプリ情報を開き、権限でカメラを許可してください。',
-  'Open the Settings app, search for “Camera” in Safari’s settings and choose “Allow”.':
-    '「設定」アプリを開き、Safariの設定にある「カメラ」で「許可」を選んでください。',
-  'Open the site settings at the left of the address bar and allow the camera.':
-    'アドレスバーの左からサイトの設定を開き、カメラを許可してください。',
   'Sequential Dual': '2回に分けて撮影',
   'Take photo': '写真を撮る',
-  'Tap the menu in the address bar, open the website settings and allow the camera.':
-    'アドレスバーのメニューからWebサイトの設定を開き、カメラを許可してください。',
   'This device cannot use both cameras at once. Press the shutter once for the rear camera, then press it again for the front camera.':
     'この端末では2つのカメラを同時に使えません。1回目のシャッターで背面カメラ、2回目で前面カメラの写真を撮ります。',
   'Tip: Dual mode captures front and back together.':

@@ -1,25 +1,13 @@
 export default {
   'Allow Camera Access': '允许使用相机',
-  'Camera Access Needed': '需要使用相机',
   'Could not capture a dual camera photo.': '这张双镜头照片没有拍成。',
   'Dual Camera Failed': '双镜头没有拍成',
   'Dual composite failed': '双镜头合成失败',
-  'Enable camera access in system settings to use Vesklume.':
-    '在设置里允许使用相机，就能用 Vesklume 拍照。',
   Error: '出错了',
   'Failed to capture photo': '照片没有拍成',
   'Hi! Let’s keep this little moment.': '嗨！把这个小瞬间留下来吧。',
-  'Open Settings': '打开设置',
-  'Open the app’s info from its icon or menu, then its permissions, and allow the camera.':
-    '从应用图标或菜单打开应用信息，在权限里允许使用相机。',
-  'Open the Settings app, search for “Camera” in Safari’s settings and choose “Allow”.':
-    '打开「设置」，在 Safari 的设置里找到「相机」，选择「允许」。',
-  'Open the site settings at the left of the address bar and allow the camera.':
-    '点地址栏左侧，打开网站设置，允许使用相机。',
   'Sequential Dual': '分次双拍',
   'Take photo': '拍照',
-  'Tap the menu in the address bar, open the website settings and allow the camera.':
-    '点地址栏里的菜单，打开网站设置，允许使用相机。',
   'This device cannot use both cameras at once. Press the shutter once for the rear camera, then press it again for the front camera.':
     '这台设备无法同时使用两个镜头。先按一次快门拍后置镜头，再按一次拍前置镜头。',
   'Tip: Dual mode captures front and back together.': '小提示：双镜头模式能把前后画面一起拍下。',

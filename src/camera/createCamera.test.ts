@@ -1,0 +1,207 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CameraError, type CameraTrouble } from '../platform/camera/cameras.ts';
+import type { CaptureResult } from './captureResult.ts';
+import { createCamera } from './createCamera.ts';
+import { createTestCameras, settle } from './testing.ts';
+
+vi.mock('./captureFiles.ts', () => {
+  let count = 0;
+  return {
+    developStill: async (_: unknown, part?: object) => new Blob([JSON.stringify(part ?? 'whole')]),
+    keepCapture: async (picture: Blob) => `${++count}:${await picture.text()}`,
+  };
+});
+
+const cameras = () => createTestCameras();
+
+function start(devices = cameras()) {
+  const photos: CaptureResult[] = [];
+  const dialogs: string[] = [];
+  const camera = createCamera(devices, {
+    onPhotoTaken: (photo) => void photos.push(photo),
+    showDialog: (title) => void dialogs.push(title),
+    onToastMessage() {},
+  });
+  const box = { x: 0, y: 0, width: 390, height: 520 };
+  const viewfinder = { x: 0, y: 65, width: 390, height: 390 };
+  camera.operations.setFraming({ cameraView: box, viewfinder, lying: false });
+  camera.setActive(true);
+  const content = () => camera.get().content;
+  return { ...camera.operations, camera, content, devices, photos, dialogs };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const wait = async (ms: number) => {
+  await vi.advanceTimersByTimeAsync(ms);
+  await settle();
+};
+
+test('one press, one photo, cut to the viewfinder', async () => {
+  const { camera, photos, handleCapturePhoto } = start();
+  await settle();
+  await Promise.all([handleCapturePhoto(), handleCapturePhoto()]);
+  expect(photos).toHaveLength(1);
+  expect(photos[0]).toMatchObject({ captureMode: 'single', primaryCameraPosition: 'back' });
+  expect(photos[0]?.primaryPath).toContain('{"x":0,"y":200,"width":1200,"height":1200}');
+  expect(camera.get().isCapturing).toBe(false);
+});
+
+test('the self-timer counts down, and ends silently when the person leaves', async () => {
+  const { camera, photos, dialogs, cycleSelfTimer, handleCapturePhoto } = start();
+  await settle();
+  cycleSelfTimer();
+  void handleCapturePhoto();
+  expect(camera.get().countdownValue).toBe(3);
+  await wait(2000);
+  expect(camera.get().countdownValue).toBe(1);
+  await wait(1000);
+  expect(photos).toHaveLength(1);
+
+  void handleCapturePhoto();
+  await wait(1500);
+  camera.setActive(false);
+  await wait(5000);
+  expect(camera.get()).toMatchObject({ countdownValue: null, isCapturing: false });
+  expect([photos.length, dialogs]).toEqual([1, []]);
+});
+
+test.each<CameraTrouble>(['missing', 'busy', 'dark'])(
+  'camera %s: the screen says so, and trying again brings it back',
+  async (trouble) => {
+    const devices = cameras();
+    devices.trouble = new CameraError(trouble);
+    const { content, retryCamera } = start(devices);
+    await settle();
+    expect(content()).toEqual({ kind: 'unavailable', trouble });
+    devices.trouble = undefined;
+    retryCamera();
+    await settle();
+    expect(content().kind).toBe('live');
+  },
+);
+
+test('an unplugged camera comes back by itself when it is plugged in', async () => {
+  const { camera, content, devices } = start();
+  await settle();
+  devices.only.lose(new CameraError('lost'));
+  expect(content()).toEqual({ kind: 'unavailable', trouble: 'lost' });
+  expect(devices.running.size).toBe(0);
+  await camera.reconsider();
+  expect(content().kind).toBe('live');
+});
+
+test('permission is asked for on a tap, and after a no only where the browser asks again', async () => {
+  const devices = cameras();
+  devices.allowed = 'askable';
+  const { content, requestPermission } = start(devices);
+  await settle();
+  expect(content()).toEqual({ kind: 'permission', canAsk: true });
+  devices.trouble = new CameraError('blocked');
+  await requestPermission();
+  expect(content()).toEqual({ kind: 'permission', canAsk: false });
+  devices.trouble = undefined;
+  await requestPermission();
+  expect(content().kind).toBe('live');
+});
+
+test('whatever is pressed while a camera starts, only the last wish runs', async () => {
+  const { camera, content, devices, flipCamera, toggleDualPreview } = start();
+  flipCamera();
+  await settle();
+  toggleDualPreview();
+  toggleDualPreview();
+  flipCamera();
+  flipCamera();
+  await settle();
+  expect(devices.only.device.position).toBe('front');
+  expect(content()).toMatchObject({ kind: 'live', camera: { isMirrored: true } });
+  camera.setActive(false);
+  await settle();
+  expect(devices.running.size).toBe(0);
+});
+
+test('the zoom step stays through a pause, but not on the front camera', async () => {
+  const { camera, devices, applyZoomPreset, flipCamera } = start();
+  await settle();
+  applyZoomPreset({ label: '2x', value: 2 });
+  expect(devices.only.zoom).toBe(2);
+  camera.setActive(false);
+  camera.setActive(true);
+  await settle();
+  expect([devices.only.zoom, camera.get().activeZoomLabel]).toEqual([2, '2x']);
+  flipCamera();
+  await settle();
+  expect([devices.only.zoom, camera.get().activeZoomLabel]).toEqual([1, '1x']);
+});
+
+test('the exposure lock shows only when it took hold', async () => {
+  const { camera, devices, toggleExposureLock } = start();
+  await settle();
+  devices.locks = false;
+  await toggleExposureLock();
+  expect(camera.get().exposureLocked).toBe(false);
+  devices.locks = true;
+  await toggleExposureLock();
+  expect(camera.get().exposureLocked).toBe(true);
+});
+
+test('both cameras at once: one press, two whole pictures and their arrangement', async () => {
+  const { camera, content, photos, toggleDualPreview, cyclePiPStyle, handleCapturePhoto } = start();
+  await settle();
+  toggleDualPreview();
+  expect(content().kind).toBe('starting-dual');
+  await settle();
+  expect(content().kind).toBe('dual');
+  cyclePiPStyle();
+  await handleCapturePhoto();
+  expect(photos).toHaveLength(1);
+  expect(photos[0]).toMatchObject({
+    captureMode: 'dual',
+    dualLayout: 'picture-in-picture',
+    pipShape: 'square',
+    pipCorner: 'top-right',
+    primaryPath: expect.stringContaining('whole'),
+    secondaryPath: expect.stringContaining('whole'),
+  });
+  expect(photos[0]).not.toHaveProperty('pipOrientation');
+  toggleDualPreview();
+  await settle();
+  expect(content().kind).toBe('live');
+  expect(camera.get().isDualPreviewActive).toBe(false);
+});
+
+test('cameras that cannot run together take turns', async () => {
+  const devices = cameras();
+  devices.together = false;
+  const { camera, content, dialogs, photos, ...press } = start(devices);
+  await settle();
+  press.toggleDualPreview();
+  await settle();
+  expect(dialogs).toEqual(['Sequential Dual']);
+  expect(content()).toMatchObject({ kind: 'sequential', camera: { isMirrored: false } });
+  await press.handleCapturePhoto();
+  expect(content()).toMatchObject({ kind: 'sequential', rearStill: expect.any(String) });
+  await settle();
+  expect(devices.only.device.position).toBe('front');
+  await press.handleCapturePhoto();
+  expect(photos).toHaveLength(1);
+  expect(photos[0]?.secondaryPath).toBeDefined();
+  await settle();
+  expect(devices.only.device.position).toBe('back');
+
+  await press.handleCapturePhoto();
+  camera.setActive(false);
+  camera.setActive(true);
+  await settle();
+  expect(content()).toMatchObject({ kind: 'live', camera: { isMirrored: false } });
+  expect(photos).toHaveLength(1);
+});
