@@ -138,6 +138,10 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
       extent: [6.8, 6.8, 41.2, 41.6],
     },
   },
+  layerPaths: {
+    rotatePath: { d: 'M19,8A8,8 0 1 0 20,13M19.4,3.6V8H15', extent: [4.06, 3.6, 20, 19.99] },
+    scalePath: { d: 'M7,17L17,7M11,7H17V13M13,17H7V11', extent: [7, 7, 17, 17] },
+  },
   photoBookPaths: {
     photoBookCoverActionPath: {
       d: `${box(6, 3.5, 12, 17, 2)}M9.2,3.5V20.5M12.4,8H15M12.4,11.2H14.2`,

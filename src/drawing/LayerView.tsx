@@ -1,8 +1,9 @@
-import { type Ref, useLayoutEffect, useMemo, useState } from 'react';
+import { type ReactNode, type Ref, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { DrawingView } from './DrawingView.tsx';
-import type { Drawing, Group, Rect } from './drawing.ts';
+import type { Drawing, DrawingError, Group, Rect } from './drawing.ts';
 import { layerTransform } from './layerTransform.ts';
 import { pagePainter } from './pagePainter.ts';
+import { usePixelRatio } from './usePixelRatio.ts';
 
 export interface LayerViewProps {
   /** Its children are painted again only when their list is another object. */
@@ -12,39 +13,74 @@ export interface LayerViewProps {
   pixelRatio?: number;
   /** The element that carries `layerTransform`. */
   ref?: Ref<HTMLDivElement>;
+  /** Lies over the layer and moves, turns and grows with it: an area to touch. */
+  children?: ReactNode;
+  /** Other content has appeared, and here it leaves ink, in units of the layer. */
+  onShown?(ink: Rect): void;
+  /** The content cannot be shown; what was there before stays. */
+  onError?(error: DrawingError): void;
+}
+
+/** A drawing that was enlarged beyond the card: more pixels than this would only cost memory. */
+const MAX_PIXELS = 8_000_000;
+
+interface Shown {
+  content: Group['children'];
+  ink: Rect;
 }
 
 /**
  * One movable layer over a card, on a canvas just large enough for it. Place it in a positioned
  * element that covers the card. Moving, turning and scaling the layer change only CSS.
  */
-export function LayerView({ layer, unit, pixelRatio, ref }: LayerViewProps) {
-  const { children, scale = 1, opacity } = layer;
+export function LayerView(props: LayerViewProps) {
+  const { layer, unit, pixelRatio, ref, children } = props;
+  const { children: content, scale = 1, opacity } = layer;
+  const deviceRatio = usePixelRatio();
   const size = typeof scale === 'number' ? Math.abs(scale) : Math.max(...scale.map(Math.abs));
   // Painted for the next power of two, so that it is painted again only when it has grown a lot.
   const step = 2 ** Math.ceil(Math.log2(Math.max(size, 0.01)));
+  const density = step * unit * (pixelRatio ?? deviceRatio);
 
-  const [box, setBox] = useState<Rect>();
+  const latest = useRef(props);
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+
+  // The old content keeps its place and size until the new one has its fonts and pictures.
+  const [shown, setShown] = useState<Shown>();
   useLayoutEffect(() => {
     const leaving = new AbortController();
-    pagePainter()
-      .load({ width: 1, height: 1, children }, 1, leaving.signal)
-      .then(
-        () => leaving.signal.aborted || setBox(pagePainter().inkBox({ kind: 'group', children })),
-        () => {},
-      );
+    const painter = pagePainter();
+    const show = () => {
+      if (leaving.signal.aborted) return;
+      const ink = painter.inkBox({ kind: 'group', children: content });
+      setShown((before) => (before?.content === content ? before : { content, ink }));
+      latest.current.onShown?.(ink);
+    };
+    const needed = { width: 1, height: 1, children: content };
+    if (painter.loaded(needed, density)) show();
+    else
+      painter.load(needed, density, leaving.signal).then(show, (error: DrawingError) => {
+        if (!leaving.signal.aborted) latest.current.onError?.(error);
+      });
     return () => leaving.abort();
-  }, [children]);
+  }, [content, density]);
 
-  const drawing = useMemo<Drawing | undefined>(
-    () =>
-      box && {
-        width: box.width * step,
-        height: box.height * step,
-        children: [{ kind: 'group', x: -box.x * step, y: -box.y * step, scale: step, children }],
-      },
-    [box, step, children],
-  );
+  const pixels = shown ? shown.ink.width * shown.ink.height * density ** 2 : 0;
+  const fine = pixels > MAX_PIXELS ? step * Math.sqrt(MAX_PIXELS / pixels) : step;
+  const drawing = useMemo<Drawing | undefined>(() => {
+    if (!shown) return undefined;
+    const { content, ink } = shown;
+    const group: Group = {
+      kind: 'group',
+      x: -ink.x * fine,
+      y: -ink.y * fine,
+      scale: fine,
+      children: content,
+    };
+    return { width: ink.width * fine, height: ink.height * fine, children: [group] };
+  }, [shown, fine]);
 
   return (
     <div
@@ -59,7 +95,7 @@ export function LayerView({ layer, unit, pixelRatio, ref }: LayerViewProps) {
         transform: layerTransform(layer, unit),
       }}
     >
-      {box && drawing && (
+      {shown && drawing && (
         <DrawingView
           drawing={drawing}
           width={drawing.width * unit}
@@ -67,10 +103,11 @@ export function LayerView({ layer, unit, pixelRatio, ref }: LayerViewProps) {
           pixelRatio={pixelRatio}
           style={{
             transformOrigin: '0 0',
-            transform: `translate(${box.x * unit}px,${box.y * unit}px) scale(${1 / step})`,
+            transform: `translate(${shown.ink.x * unit}px,${shown.ink.y * unit}px) scale(${1 / fine})`,
           }}
         />
       )}
+      {children}
     </div>
   );
 }

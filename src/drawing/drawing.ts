@@ -143,6 +143,8 @@ export interface Text {
   /** What y means: top of the first line (default), top of a box of `height` to centre in, or the first baseline. */
   place?: 'top' | 'middle' | 'baseline';
   align?: 'left' | 'center' | 'right';
+  /** Aligns the lines with the longest of them, which stands in the middle of `width`. */
+  hugged?: boolean;
   /** A factor of the font's size. */
   lineHeight?: number;
   maxLines?: number;

@@ -1,24 +1,46 @@
-import type { DrawingNode } from '../drawing/drawing.ts';
-import type { HandwriteOverlay, PhotoOverlay, TextOverlay } from '../state/photoOverlay.ts';
-import type { LayerGround } from './overlayNodes.ts';
+import { parseColor } from '../drawing/color.ts';
+import type { DrawingNode, Text } from '../drawing/drawing.ts';
+import type {
+  HandwriteOverlay,
+  OverlayStrokePoint,
+  PhotoOverlay,
+  TextOverlay,
+} from '../state/photoOverlay.ts';
+import { handwriteStrokes } from './handwriteStrokes.ts';
 import { stickerNode } from './stickers/stickerNode.ts';
 
-/** Points, before scale. */
+/** What layers lie on, in units of its drawing. */
+export interface LayerGround {
+  width: number;
+  height: number;
+  /** Enlarges text and stickers: see `layerScale` of the card. */
+  layerScale?: number;
+}
+
+/** Points, before scale, as all sizes here. */
 const STICKER_HEIGHT = 28;
 const FONT_SIZE = 28;
-/** Between the letters and the edge of a text's own background. */
+/** From the letters to the edge of a text's background, across and down. */
 const PADDING = [8, 4] as const;
+/** How much wider the lines of a bold text are, in a font that has one weight only. */
+const BOLD = 0.9;
+
+export const isBoldTextWeight = (weight: string | undefined) =>
+  weight === '700' || weight === '800';
 
 /** What a layer shows, its middle at 0, 0, before it is scaled, turned and flipped. */
 export function layerContent(overlay: PhotoOverlay, ground: LayerGround): DrawingNode[] {
-  if (overlay.type === 'text') return [textNode(overlay, ground)];
+  if (overlay.type === 'text') return textNodes(overlay, ground);
   if (overlay.type === 'handwrite') return [handwriting(overlay, ground)];
   return [stickerNode(overlay.stickerId, overlay.tintColor ?? '#fffaf4', STICKER_HEIGHT)];
 }
 
-function textNode(overlay: TextOverlay, { width, layerScale = 1 }: LayerGround): DrawingNode {
+function textNodes(overlay: TextOverlay, { width, layerScale = 1 }: LayerGround): Text[] {
+  const { color, fontFamily, fontWeight = '600', strokeColor, strokeWidth = 0 } = overlay;
+  // A text wraps when it is as wide as the card. Its scale doesn't count: lines would break anew under
+  // the fingers.
   const room = width / layerScale - 4 * PADDING[0];
-  return {
+  const letters: Text = {
     kind: 'text',
     text: overlay.text,
     x: -room / 2,
@@ -26,27 +48,47 @@ function textNode(overlay: TextOverlay, { width, layerScale = 1 }: LayerGround):
     width: room,
     height: 0,
     place: 'middle',
-    align: 'center',
+    align: overlay.align ?? 'center',
+    hugged: true,
     font: {
-      family: overlay.fontFamily ?? 'system',
+      family: fontFamily ?? 'system',
       size: overlay.fontSize ?? FONT_SIZE,
-      weight: Number(overlay.fontWeight ?? 600),
-      letterSpacing: 0.2,
+      weight: Number(fontWeight),
     },
-    color: overlay.color,
+    color,
   };
+  const bold = fontFamily && isBoldTextWeight(fontWeight) ? BOLD : 0;
+  const own = bold ? { color, width: bold } : undefined;
+  const outlined = strokeColor && strokeWidth > 0;
+  const back = {
+    ...letters,
+    plate: plateOf(overlay),
+    outline: outlined ? { color: strokeColor, width: strokeWidth + bold } : own,
+  };
+  return outlined && own ? [back, { ...letters, outline: own }] : [back];
+}
+
+function plateOf({ backgroundColor, backgroundOpacity = 0.9 }: TextOverlay): Text['plate'] {
+  if (!backgroundColor) return undefined;
+  const [red, green, blue] = parseColor(backgroundColor);
+  const fill = `rgba(${red},${green},${blue},${backgroundOpacity})`;
+  return { fill, radius: 14, padding: PADDING };
 }
 
 function handwriting(overlay: HandwriteOverlay, { width, height }: LayerGround): DrawingNode {
-  const box = { width: overlay.width * width, height: overlay.height * height };
-  const at = ({ x, y }: { x: number; y: number }) =>
-    `${((x - 0.5) * box.width).toFixed(2)} ${((y - 0.5) * box.height).toFixed(2)}`;
+  const across = overlay.width * width;
+  const down = overlay.height * height;
+  const at = ({ x, y }: OverlayStrokePoint) =>
+    `${((x - 0.5) * across).toFixed(2)} ${((y - 0.5) * down).toFixed(2)}`;
+  const d = handwriteStrokes(overlay)
+    .filter((stroke) => stroke.length > 1)
+    .map((stroke) => `M${stroke.map(at).join('L')}`)
+    .join('');
+  // Something to take hold of and delete.
+  if (!d) return stickerNode('star', '#1f2937', STICKER_HEIGHT);
   return {
     kind: 'path',
-    d: overlay.strokes
-      .filter((stroke) => stroke.length > 1)
-      .map((stroke) => `M${stroke.map(at).join('L')}`)
-      .join(''),
+    d,
     stroke: {
       paint: overlay.strokeColor,
       width: overlay.strokeWidth * Math.min(width, height),

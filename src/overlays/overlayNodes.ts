@@ -1,14 +1,6 @@
 import type { Group } from '../drawing/drawing.ts';
 import type { PhotoOverlay } from '../state/photoOverlay.ts';
-import { layerContent } from './layerContent.ts';
-
-/** What layers lie on, in units of its drawing. */
-export interface LayerGround {
-  width: number;
-  height: number;
-  /** Enlarges text and stickers: see `layerScale` of the card. */
-  layerScale?: number;
-}
+import { type LayerGround, layerContent } from './layerContent.ts';
 
 /** The layers of a card as nodes, the lowest first, for files, thumbnails and cards that nobody edits. */
 export const overlayNodes = (overlays: readonly PhotoOverlay[] = [], ground: LayerGround) =>

@@ -52,15 +52,17 @@ export function layoutText(text: Text, ruler: Ruler): TextLayout {
   if (text.place === 'middle') top += ((text.height ?? 0) - height) / 2;
   if (text.place === 'baseline') top -= toBaseline;
 
+  const widths = lines.map((line) => widthOf(line) * size);
+  const longest = Math.max(0, ...widths);
+  const column = text.hugged ? longest : room;
+  const edge = text.hugged ? x + (room - longest) / 2 : x;
+
   const runs: { text: string; x: number; y: number }[] = [];
   let left = Number.POSITIVE_INFINITY;
-  let longest = 0;
   lines.forEach((line, index) => {
-    const width = widthOf(line) * size;
-    const free = align === 'center' ? (room - width) / 2 : align === 'right' ? room - width : 0;
-    left = Math.min(left, x + free);
-    longest = Math.max(longest, width);
-    let start = x + free;
+    const free = column - (widths[index] ?? 0);
+    let start = edge + (align === 'center' ? free / 2 : align === 'right' ? free : 0);
+    left = Math.min(left, start);
     for (const piece of line) {
       for (const run of piece.runs)
         runs.push({

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import * as editorIcons from './editorIcons.ts';
 import type { IconShape } from './iconShape.ts';
 import * as commonIcons from './icons.ts';
+import * as layerIcons from './layerIcons.ts';
 import * as commonPaths from './paths.ts';
 import * as photoBookIcons from './photoBookIcons.ts';
 import * as photoBookPaths from './photoBookPaths.ts';
@@ -10,7 +11,13 @@ import * as workspaceIcons from './workspaceIcons.ts';
 import * as workspacePaths from './workspacePaths.ts';
 
 const paths = { ...commonPaths, ...workspacePaths, ...photoBookPaths };
-const icons = { ...commonIcons, ...workspaceIcons, ...editorIcons, ...photoBookIcons };
+const icons = {
+  ...commonIcons,
+  ...workspaceIcons,
+  ...editorIcons,
+  ...layerIcons,
+  ...photoBookIcons,
+};
 
 test.each([
   ['backPath', paths.backPath, [8, 4.5, 15.5, 19.5]],

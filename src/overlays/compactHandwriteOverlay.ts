@@ -1,0 +1,56 @@
+import type { HandwriteOverlay } from '../state/photoOverlay.ts';
+import { handwriteStrokes } from './handwriteStrokes.ts';
+
+const TOLERANCE = 0.00001;
+
+/**
+ * Shrinks a drawing's box to its ink, round ends included, and leaves every stroke where it is on the
+ * card. Answers the same object when there is nothing to shrink.
+ */
+export function compactHandwriteOverlay(
+  overlay: HandwriteOverlay,
+  containerWidth = 1,
+  containerHeight = 1,
+): HandwriteOverlay {
+  const strokes = handwriteStrokes(overlay);
+  const boxWidth = overlay.width * containerWidth;
+  const boxHeight = overlay.height * containerHeight;
+
+  let minX = Number.POSITIVE_INFINITY;
+  let minY = Number.POSITIVE_INFINITY;
+  let maxX = Number.NEGATIVE_INFINITY;
+  let maxY = Number.NEGATIVE_INFINITY;
+  for (const { x, y } of strokes.flat()) {
+    if (!Number.isFinite(x) || !Number.isFinite(y)) continue;
+    minX = Math.min(minX, x);
+    minY = Math.min(minY, y);
+    maxX = Math.max(maxX, x);
+    maxY = Math.max(maxY, y);
+  }
+  if (minX > maxX || !(boxWidth > 0) || !(boxHeight > 0)) return overlay;
+
+  const ink = Math.max(overlay.strokeWidth, 0.001) * Math.min(containerWidth, containerHeight);
+  const left = minX - ink / 2 / boxWidth;
+  const right = maxX + ink / 2 / boxWidth;
+  const top = minY - ink / 2 / boxHeight;
+  const bottom = maxY + ink / 2 / boxHeight;
+  if ([left, top, right - 1, bottom - 1].every((gap) => Math.abs(gap) < TOLERANCE)) return overlay;
+
+  const spanX = Math.max(0.0001, right - left);
+  const spanY = Math.max(0.0001, bottom - top);
+  // How far the middle of the box moves: along the layer's own axes, then on the card.
+  const across = ((left + right) / 2 - 0.5) * boxWidth * overlay.scale * (overlay.flipX ? -1 : 1);
+  const down = ((top + bottom) / 2 - 0.5) * boxHeight * overlay.scale * (overlay.flipY ? -1 : 1);
+  const angle = (overlay.rotation * Math.PI) / 180;
+  const { points, ...rest } = overlay;
+  return {
+    ...rest,
+    x: overlay.x + (across * Math.cos(angle) - down * Math.sin(angle)) / containerWidth,
+    y: overlay.y + (across * Math.sin(angle) + down * Math.cos(angle)) / containerHeight,
+    width: overlay.width * spanX,
+    height: overlay.height * spanY,
+    strokes: strokes.map((stroke) =>
+      stroke.map(({ x, y }) => ({ x: (x - left) / spanX, y: (y - top) / spanY })),
+    ),
+  };
+}
