@@ -141,6 +141,10 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
   layerPaths: {
     rotatePath: { d: 'M19,8A8,8 0 1 0 20,13M19.4,3.6V8H15', extent: [4.06, 3.6, 20, 19.99] },
     scalePath: { d: 'M7,17L17,7M11,7H17V13M13,17H7V11', extent: [7, 7, 17, 17] },
+    lockPath: {
+      d: `${box(5.5, 10.6, 13, 9.4, 2.4)}M8.4,10.6V7.6A3.6,3.6 0 0 1 15.6,7.6V10.6`,
+      extent: [5.5, 4, 18.5, 20],
+    },
   },
   photoBookPaths: {
     photoBookCoverActionPath: {

@@ -16,9 +16,14 @@ export default defineConfig({
     outDir: '../../dist-test/pages',
     emptyOutDir: true,
     rolldownOptions: {
-      input: ['cards.html', 'controls.html', 'drawings.html', 'screens.html', 'gestures.html'].map(
-        (page) => join(import.meta.dirname, page),
-      ),
+      input: [
+        'cards.html',
+        'controls.html',
+        'drawings.html',
+        'screens.html',
+        'gestures.html',
+        'layers.html',
+      ].map((page) => join(import.meta.dirname, page)),
     },
   },
 });

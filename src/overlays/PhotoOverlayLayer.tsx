@@ -1,6 +1,9 @@
-import { LayerView } from '../drawing/LayerView.tsx';
+import { useMemo } from 'react';
 import type { HandwriteOverlay, PhotoOverlay } from '../state/photoOverlay.ts';
-import { drawnOverlays, layerNode } from './overlayNodes.ts';
+import { EditableLayers } from './EditableLayers.tsx';
+import { StillLayer } from './OverlayLayer.tsx';
+import { drawnOverlays } from './overlayNodes.ts';
+import css from './PhotoOverlayLayer.module.css';
 
 export interface PhotoOverlayLayerProps {
   overlays?: readonly PhotoOverlay[];
@@ -47,19 +50,30 @@ export interface PhotoOverlayLayerProps {
   onDeleteOverlay?: (id: string) => void;
 }
 
-/** The layers over a card. Place it in a positioned element that covers the card. */
-export function PhotoOverlayLayer({
-  overlays = [],
-  containerWidth,
-  containerHeight,
-  interactionScale = 1,
-  renderScale = 1,
-  hiddenOverlayId,
-}: PhotoOverlayLayerProps) {
-  const ground = { width: containerWidth, height: containerHeight, layerScale: renderScale };
-  return drawnOverlays(overlays)
-    .filter(({ id }) => id !== hiddenOverlayId)
-    .map((overlay) => (
-      <LayerView key={overlay.id} layer={layerNode(overlay, ground)} unit={interactionScale} />
-    ));
+/**
+ * The layers over a card, to look at or to work on. Place it in a positioned element that covers the
+ * card; it takes over its round corners.
+ */
+export function PhotoOverlayLayer(props: PhotoOverlayLayerProps) {
+  return props.editable ? <EditableLayers {...props} /> : <StillLayers {...props} />;
+}
+
+function StillLayers(props: PhotoOverlayLayerProps) {
+  const { overlays = [], hiddenOverlayId, interactionScale: unit = 1 } = props;
+  const { containerWidth: width, containerHeight: height, renderScale: layerScale } = props;
+  const ground = useMemo(
+    () => ({ width, height, layerScale, unit }),
+    [width, height, layerScale, unit],
+  );
+  const layers = drawnOverlays(overlays, ground).filter(({ id }) => id !== hiddenOverlayId);
+  if (layers.length === 0) return null;
+  return (
+    <div className={css.root}>
+      <div className={css.layers}>
+        {layers.map((overlay) => (
+          <StillLayer key={overlay.id} overlay={overlay} ground={ground} />
+        ))}
+      </div>
+    </div>
+  );
 }

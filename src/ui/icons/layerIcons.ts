@@ -4,3 +4,4 @@ import * as paths from './layerPaths.ts';
 
 export const rotateIcon = onGrid(paths.rotatePath, 1.8);
 export const scaleIcon = onGrid(paths.scalePath, 1.8);
+export const lockIcon = onGrid(paths.lockPath, 2);

@@ -1,0 +1,28 @@
+import type { HandwriteOverlay, OverlayStrokePoint, PhotoOverlay } from '../state/photoOverlay.ts';
+import { compactHandwriteOverlay } from './compactHandwriteOverlay.ts';
+import type { LayerGround } from './layerContent.ts';
+
+/** A stroke as a layer of its own, over all others. Its points are fractions of the card. */
+export function newDrawing(
+  stroke: OverlayStrokePoint[],
+  pen: Pick<HandwriteOverlay, 'strokeColor' | 'strokeWidth'>,
+  others: readonly PhotoOverlay[],
+  { width, height }: LayerGround,
+): HandwriteOverlay {
+  const drawing: HandwriteOverlay = {
+    id: `handwrite-${Date.now()}`,
+    type: 'handwrite',
+    kind: 'drawing',
+    strokes: [stroke],
+    ...pen,
+    width: 1,
+    height: 1,
+    x: 0.5,
+    y: 0.5,
+    scale: 1,
+    rotation: 0,
+    opacity: 1,
+    zIndex: Math.max(0, ...others.map(({ zIndex }) => zIndex)) + 1,
+  };
+  return compactHandwriteOverlay(drawing, width, height);
+}
