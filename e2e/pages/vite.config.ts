@@ -23,6 +23,7 @@ export default defineConfig({
         'screens.html',
         'gestures.html',
         'layers.html',
+        'stickers.html',
       ].map((page) => join(import.meta.dirname, page)),
     },
   },

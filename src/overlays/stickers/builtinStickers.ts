@@ -40,7 +40,10 @@ const byId = new Map(BUILTIN_STICKERS.map((sticker) => [sticker.id, sticker]));
 
 export const getBuiltinSticker = (id: string) => byId.get(id);
 
-/** The picker's tabs in their order, with their English names. */
+/** A tab of the picker. */
+export type StickerGroup = StickerGroupKey | 'all';
+
+/** In the order of the tabs, with their English names. */
 export const STICKER_GROUP_LABELS = {
   all: textKey('All'),
   vesklume: textKey('Vesklume'),
@@ -49,4 +52,4 @@ export const STICKER_GROUP_LABELS = {
   vintage: textKey('Vintage'),
   holidays: textKey('Holidays'),
   events: textKey('Events'),
-} satisfies Record<StickerGroupKey | 'all', string>;
+} satisfies Record<StickerGroup, string>;

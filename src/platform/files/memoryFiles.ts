@@ -1,4 +1,5 @@
 import type { FileEntry, Files } from './files.ts';
+import { sha256 } from './sha256.ts';
 
 /** Files in memory, for tests. `failing` may reject any step by returning an error for it. */
 export function memoryFiles(
@@ -74,8 +75,7 @@ export function memoryFiles(
     },
     async sha256(path) {
       await step('sha256', path);
-      const hash = await crypto.subtle.digest('SHA-256', await get(path).arrayBuffer());
-      return Buffer.from(hash).toString('hex');
+      return sha256(get(path));
     },
     displayUrl: clean,
   };

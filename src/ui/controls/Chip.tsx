@@ -27,10 +27,13 @@ function showInRow(chip: HTMLElement) {
 export function ChipRow({
   label,
   flat = false,
+  vertical = false,
   children,
 }: {
   label: string;
   flat?: boolean;
+  /** One below the other, at the side of what they choose. */
+  vertical?: boolean;
   children: ReactNode;
 }) {
   const ref = useRef<HTMLDivElement>(null);
@@ -41,6 +44,7 @@ export function ChipRow({
       ref={ref}
       className={css.row}
       data-flat={flat || undefined}
+      data-vertical={vertical || undefined}
       role="group"
       aria-label={label}
     >

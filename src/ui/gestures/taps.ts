@@ -37,7 +37,10 @@ export function createTaps() {
  * A finger that rests on the element, or the mouse's right button. The click that follows is dropped.
  * Answers the function that ends it.
  */
-export function longPress(element: HTMLElement, on: { longPress: (event: MouseEvent) => void }) {
+export function longPress(
+  element: HTMLElement,
+  on: { longPress: (event: MouseEvent) => void; after?: number },
+) {
   const stop = new AbortController();
   const { signal } = stop;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -57,7 +60,7 @@ export function longPress(element: HTMLElement, on: { longPress: (event: MouseEv
       rest();
       done = false;
       from = event;
-      if (event.button === 0) timer = setTimeout(fire, LONG_MS, event);
+      if (event.button === 0) timer = setTimeout(fire, on.after ?? LONG_MS, event);
     },
     { signal },
   );

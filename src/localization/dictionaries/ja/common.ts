@@ -12,8 +12,10 @@ export default {
   Gallery: 'ギャラリー',
   Import: '取り込む',
   OK: 'OK',
+  Retry: '再試行',
   'Save Failed': '保存できませんでした',
   Select: '選択',
   Settings: '設定',
+  Sticker: 'ステッカー',
   Vesklume: 'Vesklume',
 };

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { t } from '../../localization/translate.ts';
+import type { StickerOverlay } from '../../state/photoOverlay.ts';
+import { Chip, ChipRow } from '../../ui/controls/Chip.tsx';
+import type { ColorOption } from '../../ui/controls/ColorSwatches.tsx';
+import { SheetHeader } from '../../ui/layers/SheetHeader.tsx';
+import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
+import {
+  getBuiltinSticker,
+  PICKER_BUILTIN_STICKERS,
+  STICKER_GROUP_LABELS,
+  type StickerGroup,
+} from './builtinStickers.ts';
+import css from './EditStickerSheetContent.module.css';
+import { SignStyle } from './SignStyle.tsx';
+import { StickerGrid } from './StickerGrid.tsx';
+
+interface EditStickerSheetContentProps {
+  onDone?: () => void;
+  activeGroup: StickerGroup;
+  /** The selected layer; a sign has a size and a colour to choose. */
+  activeStickerOverlay?: StickerOverlay;
+  colorOptions?: readonly ColorOption[];
+  onSelectGroup: (group: StickerGroup) => void;
+  /** Keep this function: all stickers are drawn anew for another one. */
+  onSelectSticker: (id: string) => void;
+  onUpdateStickerScale?: (scale: number) => void;
+  onUpdateStickerTintColor?: (color: string) => void;
+}
+
+/** All stickers, as the content of a sheet. Its owner keeps the group and changes the layers. */
+export function EditStickerSheetContent({
+  onDone,
+  activeGroup,
+  activeStickerOverlay: overlay,
+  colorOptions = [],
+  onSelectGroup,
+  onSelectSticker,
+  onUpdateStickerScale = () => {},
+  onUpdateStickerTintColor = () => {},
+}: EditStickerSheetContentProps) {
+  const { width, height } = useAppWindowDimensions();
+  const isLow = width > height;
+  const [named, setNamed] = useState<string>();
+  const current = named ?? overlay?.stickerId;
+  const name = current && getBuiltinSticker(current)?.label;
+  const groups = Object.keys(STICKER_GROUP_LABELS) as StickerGroup[];
+
+  return (
+    <>
+      <SheetHeader
+        title={t('Sticker')}
+        detail={name || t('Long press a sticker to see its name')}
+        onDone={onDone}
+      />
+      <div className={css.body} data-low={isLow || undefined}>
+        <ChipRow label={t('Sticker groups')} flat vertical={isLow}>
+          {groups.map((group) => (
+            <Chip key={group} selected={group === activeGroup} onClick={() => onSelectGroup(group)}>
+              {t(STICKER_GROUP_LABELS[group])}
+            </Chip>
+          ))}
+        </ChipRow>
+        <StickerGrid
+          key={activeGroup}
+          label={t(STICKER_GROUP_LABELS[activeGroup])}
+          stickers={PICKER_BUILTIN_STICKERS.filter(
+            ({ group }) => activeGroup === 'all' || group === activeGroup,
+          )}
+          selected={overlay?.stickerId}
+          current={current}
+          onName={setNamed}
+          onSelect={onSelectSticker}
+        />
+      </div>
+      {overlay && !getBuiltinSticker(overlay.stickerId)?.imageUri && (
+        <SignStyle
+          overlay={overlay}
+          colorOptions={colorOptions}
+          onUpdateScale={onUpdateStickerScale}
+          onUpdateTintColor={onUpdateStickerTintColor}
+        />
+      )}
+    </>
+  );
+}

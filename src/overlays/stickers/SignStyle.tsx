@@ -1,0 +1,46 @@
+import { t, textKey } from '../../localization/translate.ts';
+import type { StickerOverlay } from '../../state/photoOverlay.ts';
+import { Chip, ChipRow } from '../../ui/controls/Chip.tsx';
+import { type ColorOption, ColorSwatches } from '../../ui/controls/ColorSwatches.tsx';
+import css from './SignStyle.module.css';
+
+const SIZES = [
+  { scale: 0.72, label: textKey('Tiny') },
+  { scale: 1, label: textKey('Pop') },
+  { scale: 1.32, label: textKey('Hero') },
+];
+/** A layer that was scaled by hand has none of the sizes. */
+const SAME_SIZE = 0.02;
+
+/** Size and colour of a sticker that is a sign. */
+export const SignStyle = ({
+  overlay: { scale, tintColor },
+  colorOptions,
+  onUpdateScale,
+  onUpdateTintColor,
+}: {
+  overlay: StickerOverlay;
+  colorOptions: readonly ColorOption[];
+  onUpdateScale: (scale: number) => void;
+  onUpdateTintColor: (color: string) => void;
+}) => (
+  <div className={css.style}>
+    <ChipRow label={t('Size')} flat>
+      {SIZES.map((size) => (
+        <Chip
+          key={size.scale}
+          selected={Math.abs(scale - size.scale) < SAME_SIZE}
+          onClick={() => onUpdateScale(size.scale)}
+        >
+          {t(size.label)}
+        </Chip>
+      ))}
+    </ChipRow>
+    <ColorSwatches
+      label={t('Color')}
+      options={colorOptions}
+      selected={tintColor}
+      onSelect={onUpdateTintColor}
+    />
+  </div>
+);

@@ -1,0 +1,83 @@
+import { type KeyboardEvent, useEffect, useRef } from 'react';
+import { longPress } from '../../ui/gestures/taps.ts';
+import { useGesture } from '../../ui/gestures/useGesture.ts';
+import type { BuiltinSticker } from './builtinStickers.ts';
+import css from './StickerGrid.module.css';
+import { StickerTile } from './StickerTile.tsx';
+
+const COLUMNS = 4;
+const LONG_PRESS_MS = 420;
+const STEPS: Readonly<Record<string, number>> = {
+  ArrowLeft: -1,
+  ArrowRight: 1,
+  ArrowUp: -COLUMNS,
+  ArrowDown: COLUMNS,
+};
+
+const tileOf = (event: { target: EventTarget | null }) =>
+  (event.target as Element).closest<HTMLElement>('[data-sticker]');
+
+/** The stickers of a group. Tab reaches one of them, the arrow keys the others. */
+export function StickerGrid({
+  label,
+  stickers,
+  selected,
+  current = selected,
+  onName,
+  onSelect,
+}: {
+  label: string;
+  stickers: readonly BuiltinSticker[];
+  selected?: string;
+  /** Whose name is shown. */
+  current?: string;
+  /** A long press, a tap or the focus asks for a sticker's name. */
+  onName: (id: string) => void;
+  onSelect: (id: string) => void;
+}) {
+  const ref = useRef<HTMLDivElement>(null);
+  const name = (event: { target: EventTarget | null }) => {
+    const id = tileOf(event)?.dataset.sticker;
+    if (id) onName(id);
+  };
+  useGesture(ref, longPress, { longPress: name, after: LONG_PRESS_MS });
+
+  useEffect(() => {
+    const grid = ref.current as HTMLElement;
+    const tile = grid.querySelector<HTMLElement>('[aria-pressed="true"]');
+    if (tile) grid.scrollTop = tile.offsetTop - (grid.clientHeight - tile.offsetHeight) / 2;
+  }, []);
+
+  function moveFocus(event: KeyboardEvent) {
+    const step = STEPS[event.key];
+    const tiles = [...(ref.current as HTMLElement).children] as HTMLElement[];
+    const next = step && tiles[tiles.indexOf(tileOf(event) as HTMLElement) + step];
+    if (!step) return;
+    event.preventDefault();
+    if (next) next.focus();
+  }
+
+  const first = stickers.find(({ id }) => id === current) ?? stickers[0];
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset is for forms.
+    <div
+      ref={ref}
+      className={css.grid}
+      role="group"
+      aria-label={label}
+      onKeyDown={moveFocus}
+      onFocus={name}
+      onClick={name}
+    >
+      {stickers.map((sticker) => (
+        <StickerTile
+          key={sticker.id}
+          sticker={sticker}
+          selected={sticker.id === selected}
+          reachedByTab={sticker === first}
+          onSelect={onSelect}
+        />
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,64 @@
+import { memo } from 'react';
+import { stickerSigns } from '../../../generated/artwork.ts';
+import { t } from '../../localization/translate.ts';
+import { files } from '../../platform/files/files.ts';
+import { PressButton } from '../../ui/controls/PressButton.tsx';
+import { Spinner } from '../../ui/controls/Spinner.tsx';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { rotateIcon } from '../../ui/icons/layerIcons.ts';
+import { useThemeAsset } from '../downloads/useThemeAsset.ts';
+import type { BuiltinSticker } from './builtinStickers.ts';
+import css from './StickerTile.module.css';
+
+/** That of the pictures beside them, for signs of one colour. */
+const INK = '#4a2f38';
+const signs: Readonly<Record<string, string>> = stickerSigns;
+
+interface StickerTileProps {
+  sticker: BuiltinSticker;
+  selected: boolean;
+  /** Arrow keys lead to the other tiles. */
+  reachedByTab: boolean;
+  onSelect: (id: string) => void;
+}
+
+/** A sticker in the picker. It can be chosen once its picture is there, so no card waits for one. */
+export const StickerTile = memo(function StickerTile({
+  sticker: { id, label, glyph = '', tileUri, download },
+  selected,
+  reachedByTab,
+  onSelect,
+}: StickerTileProps) {
+  const { uri, error, retry } = useThemeAsset(download);
+  const isMissing = !!download && !uri;
+  const hasFailed = isMissing && !!error;
+
+  function picture() {
+    if (hasFailed) return <Icon icon={rotateIcon} />;
+    if (isMissing) return <Spinner />;
+    const address = uri ? files.displayUrl(uri) : tileUri;
+    return address ? (
+      <img className={css.picture} src={address} alt="" decoding="async" draggable={false} />
+    ) : (
+      <img className={css.sign} src={signAddress(glyph)} alt="" draggable={false} />
+    );
+  }
+
+  return (
+    <PressButton
+      className={css.tile}
+      data-sticker={id}
+      aria-label={hasFailed ? `${label}, ${t('Retry')}` : label}
+      aria-pressed={selected}
+      title={label}
+      tabIndex={reachedByTab ? 0 : -1}
+      busy={isMissing && !error}
+      onClick={hasFailed ? retry : () => onSelect(id)}
+    >
+      {picture()}
+    </PressButton>
+  );
+});
+
+const signAddress = (glyph: string) =>
+  `data:image/svg+xml,${encodeURIComponent(signs[glyph]?.replaceAll('#000000', INK) ?? '')}`;

@@ -1,0 +1,36 @@
+import css from './ColorSwatches.module.css';
+
+export interface ColorOption {
+  /** Read out. */
+  label: string;
+  color: string;
+}
+
+/** Round patches of colour, one of which may be chosen. */
+export const ColorSwatches = ({
+  label,
+  options,
+  selected,
+  onSelect,
+}: {
+  label: string;
+  options: readonly ColorOption[];
+  selected?: string;
+  onSelect: (color: string) => void;
+}) => (
+  // biome-ignore lint/a11y/useSemanticElements: a fieldset is for forms.
+  <div className={css.row} role="group" aria-label={label}>
+    {options.map(({ label, color }) => (
+      <button
+        key={color}
+        type="button"
+        className={css.swatch}
+        style={{ backgroundColor: color }}
+        aria-label={label}
+        aria-pressed={color === selected}
+        title={label}
+        onClick={() => onSelect(color)}
+      />
+    ))}
+  </div>
+);
