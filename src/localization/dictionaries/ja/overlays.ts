@@ -6,5 +6,4 @@ export default {
   'Empty text': '空のテキスト',
   Handwriting: '手書き',
   Locked: 'ロック中',
-  Sticker: 'ステッカー',
 };

@@ -6,5 +6,4 @@ export default {
   'Empty text': '空白文字',
   Handwriting: '手写',
   Locked: '已锁定',
-  Sticker: '贴纸',
 };
