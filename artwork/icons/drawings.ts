@@ -23,6 +23,10 @@ const scribble =
   'M3.6,15.4C5.4,9.6 8.4,5 10.4,6C12.8,7.2 5.4,16.6 7.8,17.4C10.2,18.2 12.4,9.4 14.6,10.4' +
   'C16.4,11.2 12.4,16.4 14,17.2C15.6,18 17.6,14.6 20.4,13.8';
 
+const bolt = 'M10.6,2.6L4.6,12.8H9.2L7.8,20.4L15,9.8H10.2L12.6,2.6Z';
+
+const filmCircle = oval(24, 17, 12);
+
 /** One file of paths each, so that a room loads only what it shows. */
 export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
   paths: {
@@ -144,6 +148,73 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
     lockPath: {
       d: `${box(5.5, 10.6, 13, 9.4, 2.4)}M8.4,10.6V7.6A3.6,3.6 0 0 1 15.6,7.6V10.6`,
       extent: [5.5, 4, 18.5, 20],
+    },
+  },
+  cameraPaths: {
+    levelToolPath: {
+      d: 'M3,12H21M6.4,8.6L3,12L6.4,15.4M17.6,8.6L21,12L17.6,15.4',
+      extent: [3, 8.6, 21, 15.4],
+    },
+    gridToolPath: {
+      d: 'M20.4,8V48M35.6,8V48M8,20.4H48M8,35.6H48',
+      extent: [8, 8, 48, 48],
+    },
+    lockToolPath: {
+      d: `${box(6, 11, 12, 9, 2)}M8.2,11V7.8A3.8,3.8 0 0 1 15.8,7.8V11`,
+      extent: [6, 4, 18, 20],
+    },
+    filterToolPath1: { d: filmCircle, extent: [12, 5, 36, 29] },
+    // The two lower circles, as far as the upper one leaves them in sight.
+    filterToolPath2: {
+      d: 'M12.1,18.2A12,12 0 1 0 28.9,27.9M35.9,18.2A12,12 0 1 1 19.1,27.9',
+      extent: [5, 18.2, 43, 41.17],
+    },
+    timerToolPath: {
+      d: `M9.6,2.4H14.4${oval(12, 13, 8)}M12,9V13L14.8,14.9`,
+      extent: [4, 2.4, 20, 21],
+    },
+    flipPath: {
+      d:
+        'M2.6,8.6A10,10 0 0 1 20.7,7.1M21.1,2.6V7.2H16.5' +
+        'M21.4,15.4A10,10 0 0 1 3.3,16.9M2.9,21.4V16.8H7.5',
+      extent: [2.6, 2, 21.4, 22],
+    },
+    flashBoltPath: { d: bolt, extent: [4.6, 2.6, 15, 20.4] },
+    flashAutoPath: {
+      d: `${bolt}M15.2,20.6L17.9,13.8L20.6,20.6M16.2,18.4H19.6`,
+      extent: [4.6, 2.6, 20.6, 20.6],
+    },
+    flashOffPath: {
+      d:
+        'M8.9,8.9L5.8,13H11L10,21.2L14.9,14.9M10.9,6.2L13.4,2.8L13,7.4M16.5,12.8L18.2,10.6H15.9' +
+        'M4,4L20,20',
+      extent: [4, 2.8, 20, 21.2],
+    },
+    dualCameraIconPath: {
+      d:
+        'M12.6,5H6A2.5,2.5 0 0 0 3.5,7.5V17A2.5,2.5 0 0 0 6,19.5H18A2.5,2.5 0 0 0 20.5,17V13.2' +
+        `${box(15.3, 4, 5.2, 6.1, 1.1)}M8,15.4L12,11.6M12,14.6V11.6H9`,
+      extent: [3.5, 4, 20.5, 19.5],
+    },
+    dualPipPath: {
+      d: `${box(3, 4, 18, 16, 3)}${box(12, 7.6, 5.4, 5.4, 1.4)}`,
+      extent: [3, 4, 21, 20],
+    },
+    dualSplitVerticalPath: {
+      d: 'M8.4,4H6A3,3 0 0 0 3,7V17A3,3 0 0 0 6,20H8.4M15.6,4H18A3,3 0 0 1 21,7V17A3,3 0 0 1 18,20H15.6M12,3V21',
+      extent: [3, 3, 21, 21],
+    },
+    dualSplitHorizontalPath: {
+      d: 'M4,8.4V6A3,3 0 0 1 7,3H17A3,3 0 0 1 20,6V8.4M4,15.6V18A3,3 0 0 0 7,21H17A3,3 0 0 0 20,18V15.6M3,12H21',
+      extent: [3, 3, 21, 21],
+    },
+    dualCirclePath: { d: oval(12, 12, 9), extent: [3, 3, 21, 21] },
+    dualSquarePath: { d: box(4, 4, 16, 16, 2.5), extent: [4, 4, 20, 20] },
+    dualRectPortraitPath: { d: box(5, 3, 18, 22, 3), extent: [5, 3, 23, 25] },
+    dualRectLandscapePath: { d: box(3, 5, 22, 18, 3), extent: [3, 5, 25, 23] },
+    dualDonePath: {
+      d: 'M13,4H7A3,3 0 0 0 4,7V21A3,3 0 0 0 7,24H13M11.6,14H24M18.8,8.8L24,14L18.8,19.2',
+      extent: [4, 4, 24, 24],
     },
   },
   photoBookPaths: {

@@ -18,6 +18,7 @@ import { TextField } from '../../src/ui/controls/TextField.tsx';
 import { Tool, ToolBar } from '../../src/ui/controls/ToolBar.tsx';
 import * as editor from '../../src/ui/icons/editorIcons.ts';
 import { Icon } from '../../src/ui/icons/Icon.tsx';
+import * as camera from '../../src/ui/icons/cameraIcons.ts';
 import * as common from '../../src/ui/icons/icons.ts';
 import * as photoBook from '../../src/ui/icons/photoBookIcons.ts';
 import * as workspace from '../../src/ui/icons/workspaceIcons.ts';
@@ -26,7 +27,7 @@ import css from './controls.module.css';
 document.documentElement.dataset.theme =
   new URLSearchParams(location.search).get('theme') ?? 'girl';
 
-const icons = { ...common, ...workspace, ...editor, ...photoBook };
+const icons = { ...common, ...workspace, ...editor, ...photoBook, ...camera };
 const nothing = () => {};
 
 function Group({ name, children }: { name: string; children: ReactNode }) {

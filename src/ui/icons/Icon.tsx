@@ -5,9 +5,10 @@ import { WorkspaceIcon } from './WorkspaceIcon.tsx';
 
 /** Takes the colour of the words around it. Whoever holds it gives it a name. */
 export function Icon({ icon, size = icon.size }: { icon: IconShape; size?: number }) {
-  const { path, transform, viewBox, strokeWidth } = icon;
+  const { path, transform, viewBox, strokeWidth, filled } = icon;
   return (
     <svg className={css.icon} width={size} height={size} viewBox={viewBox} aria-hidden="true">
+      {filled && <path d={filled.path} fill="currentColor" opacity={filled.opacity} />}
       <WorkspaceIcon
         path={path}
         transform={transform}

@@ -7,6 +7,8 @@ export interface IconShape {
   size: number;
   /** In the path's own units. Without it the path is filled. */
   strokeWidth?: number;
+  /** Beside the strokes, a part that is filled. */
+  filled?: { path: string; opacity?: number };
 }
 
 /** An icon as it stands on its grid. */

@@ -1,5 +1,6 @@
 import { Path2D } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
+import * as cameraIcons from './cameraIcons.ts';
 import * as editorIcons from './editorIcons.ts';
 import type { IconShape } from './iconShape.ts';
 import * as commonIcons from './icons.ts';
@@ -17,6 +18,7 @@ const icons = {
   ...editorIcons,
   ...layerIcons,
   ...photoBookIcons,
+  ...cameraIcons,
 };
 
 test.each([
