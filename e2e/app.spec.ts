@@ -12,7 +12,7 @@ test('everything is as it was after a reload: the screens, a photo just added, t
   await expect(page.locator('html')).toHaveAttribute('data-theme', 'boy');
   await expect(page.locator('link[rel=icon]')).toHaveAttribute('href', '/icons/logo-boy.svg');
   await button(page, 'Back').click();
-  await button(page, 'Gallery').click();
+  await button(page, 'Open Gallery').click();
   await importPicture(page);
   await page.getByText('1 photo').waitFor();
   await page.reload();
@@ -23,7 +23,7 @@ test('everything is as it was after a reload: the screens, a photo just added, t
 
 test('a new start opens the camera', async ({ page, context }) => {
   await page.goto('/');
-  await button(page, 'Gallery').click();
+  await button(page, 'Open Gallery').click();
   await page.getByText('No Photos Yet').waitFor();
   await page.close();
   const next = await context.newPage();
@@ -40,13 +40,13 @@ test.describe('without the worker', () => {
   }) => {
     await page.goto('/');
     await page.route('**/assets/gallery-*.js', (route) => route.abort());
-    await button(page, 'Gallery').click();
+    await button(page, 'Open Gallery').click();
     const notice = page.getByRole('alert');
     await expect(notice).toContainText('Vesklume needs to restart');
     await page.unroute('**/assets/gallery-*.js');
     await button(page, 'Restart Vesklume').click();
     await expect(button(page, 'Settings')).toBeVisible();
-    await button(page, 'Gallery').click();
+    await button(page, 'Open Gallery').click();
     await expect(page.getByText('No Photos Yet')).toBeVisible();
   });
 });
@@ -61,7 +61,7 @@ test('a damaged photo list is set aside, the user is told, and new photos stay',
   const dialog = page.getByRole('alertdialog');
   await expect(dialog).toContainText('Photo List Damaged');
   await button(page, 'OK').click();
-  await button(page, 'Gallery').click();
+  await button(page, 'Open Gallery').click();
   await importPicture(page);
   await page.getByText('1 photo').waitFor();
   await page.reload();
@@ -81,14 +81,14 @@ test('one tab has the photos; another one asks, takes over and shows them', asyn
   context,
 }) => {
   await page.goto('/');
-  await button(page, 'Gallery').click();
+  await button(page, 'Open Gallery').click();
   await importPicture(page);
   await page.getByText('1 photo').waitFor();
   const second = await context.newPage();
   await second.goto('/');
   await expect(second.getByRole('alert')).toContainText('open in another tab');
   await button(second, 'Use Here').click();
-  await button(second, 'Gallery').click();
+  await button(second, 'Open Gallery').click();
   await expect(second.getByText('1 photo')).toBeVisible();
   await expect(page.getByRole('alert')).toContainText('open in another tab');
 });

@@ -4,7 +4,7 @@ import { openWith } from './inPage/open.ts';
 
 test('a full disk keeps the old photos, and the user hears of it', async ({ page, context }) => {
   await page.goto('/');
-  await button(page, 'Gallery').click();
+  await button(page, 'Open Gallery').click();
   await importPicture(page);
   await page.getByText('1 photo').waitFor();
   const cdp = await context.newCDPSession(page);
@@ -30,7 +30,7 @@ test('a browser that writes files only in a worker keeps photos too', async ({ p
     Reflect.deleteProperty(FileSystemFileHandle.prototype, 'createWritable');
   });
   await page.goto('/');
-  await button(page, 'Gallery').click();
+  await button(page, 'Open Gallery').click();
   await importPicture(page);
   await page.getByText('1 photo').waitFor();
   await page.reload();

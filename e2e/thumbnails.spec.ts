@@ -46,7 +46,7 @@ const stored = (page: Page) =>
 test('a photo has a small picture through its film look, as long as it lives', async ({ page }) => {
   await storePhoto(page);
   await page.goto('/');
-  await page.getByRole('button', { name: 'Gallery', exact: true }).click();
+  await page.getByRole('button', { name: 'Open Gallery', exact: true }).click();
   const small = { width: 360, height: 450 };
   await expect(page.locator('li img')).toHaveJSProperty('naturalWidth', small.width);
   const pixel = await firstPixel(page);

@@ -179,6 +179,10 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
         'M21.4,15.4A10,10 0 0 1 3.3,16.9M2.9,21.4V16.8H7.5',
       extent: [2.6, 2, 21.4, 22],
     },
+    emptyGalleryPath: {
+      d: `${box(4, 4, 16, 16, 2)}M4.5,17L9,13L12.25,16L15.25,13L19.5,17${oval(8.5, 8.5, 1.5)}`,
+      extent: [4, 4, 20, 20],
+    },
     flashBoltPath: { d: bolt, extent: [4.6, 2.6, 15, 20.4] },
     flashAutoPath: {
       d: `${bolt}M15.2,20.6L17.9,13.8L20.6,20.6M16.2,18.4H19.6`,

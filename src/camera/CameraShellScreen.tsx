@@ -4,7 +4,7 @@ import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { useStartupReadinessContext } from '../state/contexts/startupReadiness.tsx';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
-import { getPhotoDisplayPath, isFinishedPhotoWork } from '../state/photoDisplay.ts';
+import { isFinishedPhotoWork } from '../state/photoDisplay.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { useRouteParams } from '../state/useRouteParams.ts';
 import { useDialog } from '../ui/layers/DialogProvider.tsx';
@@ -58,11 +58,11 @@ export function CameraShellScreen() {
   useJumpToGallery(camera.content, isActive, openGallery);
   useReadiness(camera.content);
 
-  const latest = sessionPhotos.find((photo) => !isFinishedPhotoWork(photo));
+  const latestPhoto = sessionPhotos.find((photo) => !isFinishedPhotoWork(photo));
   return (
     <CameraScreen
       camera={camera}
-      latestPhotoPath={latest && getPhotoDisplayPath(latest)}
+      latestPhoto={latestPhoto}
       onReturn={returnToPrevious && index > 0 ? () => void appNavigationRef.pop() : undefined}
       onOpenGallery={openGallery}
       onOpenSettings={() => appNavigationRef.navigate('Settings')}

@@ -31,22 +31,22 @@ export const dualStyle = (camera: DualChoices) => ({
 });
 
 /**
- * Where the two pictures stand in the window: the later photo, fitted into the viewfinder. The pane
- * listed as `above` lies over the other.
+ * Where the two pictures stand: `frame` is the later photo, fitted into the viewfinder, and the panes lie
+ * in it. The pane listed as `above` lies over the other.
  */
 export function dualPanes(
   viewfinder: Rect,
   camera: DualChoices,
-): { rear: DualPane; front: DualPane; above: 'rear' | 'front' } {
+): { frame: Rect; rear: DualPane; front: DualPane; above: 'rear' | 'front' } {
   const style = dualStyle(camera);
   const aspect = getViewfinderAspectRatio(style);
   const width = Math.min(viewfinder.width, viewfinder.height * aspect);
   const height = width / aspect;
-  const left = viewfinder.x + (viewfinder.width - width) / 2;
-  const top = viewfinder.y + (viewfinder.height - height) / 2;
-  const placed = (pane: DualPane) => ({ ...pane, x: pane.x + left, y: pane.y + top });
+  const x = viewfinder.x + (viewfinder.width - width) / 2;
+  const y = viewfinder.y + (viewfinder.height - height) / 2;
+  const frame = { x, y, width, height };
   const { main, second } = dualArrangement(width, height, style);
   return style.dualSwapOrder
-    ? { rear: placed(second), front: placed(main), above: 'rear' }
-    : { rear: placed(main), front: placed(second), above: 'front' };
+    ? { frame, rear: second, front: main, above: 'rear' }
+    : { frame, rear: main, front: second, above: 'front' };
 }

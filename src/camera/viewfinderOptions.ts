@@ -1,6 +1,6 @@
 import type { DualLayout, ViewfinderMode } from '../state/storedPhoto.ts';
 
-interface ViewfinderSizeOption {
+export interface ViewfinderSizeOption {
   id: ViewfinderMode;
   /** The same in every language. */
   label: string;
@@ -23,6 +23,3 @@ export const DUAL_LAYOUTS: DualLayout[] = [
   'split-vertical',
   'split-horizontal',
 ];
-
-/** In points. */
-export const VIEWFINDER_CORNER_RADIUS = 12;

@@ -1,19 +1,42 @@
+import { useEffect, useState } from 'react';
 import type { FilmPreset } from '../state/filmPreset.ts';
-import { FilmEffect } from './FilmEffect.tsx';
-// "Coffee" by Rachel Michetti, CC0.
-import samplePicture from './filter-preview-template.jpg?no-inline';
 
-/** All samples have the same leaks and dust, so that they differ by their look alone. */
-const SAMPLE_SEED = 737;
+/** Addresses of the finished samples. There are as many as film looks, so they are kept for good. */
+const samples = new Map<string, string | Promise<string | undefined>>();
 
-/** The sample picture through a film look: a square, `size` in CSS pixels. */
-export const FilmSample = ({ preset, size }: { preset: FilmPreset; size: number }) => (
-  <FilmEffect
-    imageUri={samplePicture}
-    preset={preset}
-    width={size}
-    height={size}
-    effectSeed={SAMPLE_SEED}
-    label=""
-  />
-);
+async function makeSample(preset: FilmPreset) {
+  try {
+    const { renderFilmSample } = await import('./filmSamplePicture.ts');
+    const address = URL.createObjectURL(await renderFilmSample(preset));
+    samples.set(preset.id, address);
+    return address;
+  } catch (error) {
+    console.warn('Failed to make a film sample:', preset.id, error);
+    samples.delete(preset.id);
+    return undefined;
+  }
+}
+
+/**
+ * The sample picture through a film look of the table: a square, `size` in CSS pixels. Until it is drawn
+ * for the first time, the look's colour stands for it.
+ */
+export function FilmSample({ preset, size }: { preset: FilmPreset; size: number }) {
+  const [, setAddress] = useState<string>();
+  const sample = samples.get(preset.id);
+  const address = typeof sample === 'string' ? sample : undefined;
+
+  useEffect(() => {
+    if (address) return;
+    let isLeft = false;
+    const making = samples.get(preset.id) ?? makeSample(preset);
+    samples.set(preset.id, making);
+    void Promise.resolve(making).then((made) => isLeft || setAddress(made));
+    return () => {
+      isLeft = true;
+    };
+  }, [preset, address]);
+
+  const box = { display: 'block', width: size, height: size, background: preset.previewColor };
+  return address ? <img src={address} alt="" style={box} /> : <span style={box} />;
+}

@@ -1,51 +1,123 @@
-import { useLayoutEffect } from 'react';
-import { FramedMascot } from '../../film/FramedMascot.tsx';
+import { useLayoutEffect, useMemo, useRef } from 'react';
 import { t } from '../../localization/translate.ts';
-import { Button } from '../../ui/controls/Button.tsx';
-import { EmptyState } from '../../ui/controls/EmptyState.tsx';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { IconButton } from '../../ui/controls/IconButton.tsx';
 import { Page } from '../../ui/controls/Page.tsx';
-import { CameraVideo } from '../CameraVideo.tsx';
+import { backIcon, gearIcon } from '../../ui/icons/icons.ts';
+import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
 import type { CameraModel } from '../cameraModel.ts';
+import { CameraCaptureControls } from './CameraCaptureControls.tsx';
+import { CameraDualControls } from './CameraDualControls.tsx';
+import { CameraFilterTray } from './CameraFilterTray.tsx';
+import { CameraMascot } from './CameraMascot.tsx';
+import css from './CameraScreen.module.css';
+import { CameraTools } from './CameraTools.tsx';
+import { CameraTopToolbar } from './CameraTopToolbar.tsx';
+import { CameraTrouble, type TroubleContent } from './CameraTrouble.tsx';
+import { CameraZoomControls } from './CameraZoomControls.tsx';
+import { Countdown } from './Countdown.tsx';
+import { cameraLayout } from './cameraLayout.ts';
+import { place } from './place.ts';
+import { Viewfinder } from './Viewfinder.tsx';
 
 export interface CameraScreenProps {
   camera: CameraModel;
-  /** Address of the newest photo's picture. */
-  latestPhotoPath?: string;
+  latestPhoto?: StoredPhoto;
   /** Only where there is a screen to go back to. */
   onReturn?: () => void;
   onOpenGallery: () => void;
   onOpenSettings: () => void;
 }
 
-/** Bare bones, until the designed screen stands here. */
-export function CameraScreen({ camera, onOpenGallery, onOpenSettings }: CameraScreenProps) {
-  const { content, setFraming } = camera;
-  useLayoutEffect(() => {
-    const box = { x: 0, y: 0, width: 300, height: 300 };
-    setFraming({ cameraView: box, viewfinder: box, lying: false });
-  }, [setFraming]);
+export function CameraScreen(props: CameraScreenProps) {
+  const { camera, onReturn, onOpenGallery, onOpenSettings } = props;
+  const { content } = camera;
+  const trouble = useRef<TroubleContent>(undefined);
+  if (content.kind === 'permission' || content.kind === 'unavailable') trouble.current = content;
+  // While it tries again, its page stays: most often it fails at once.
+  else if (content.kind !== 'waking') trouble.current = undefined;
+
+  if (content.kind === 'away') return <Page ground="paper">{null}</Page>;
+  if (!trouble.current) return <CameraInterface {...props} />;
   return (
-    <Page>
-      {content.kind === 'live' ? (
-        <CameraVideo camera={content.camera} style={{ width: 300, height: 300, margin: 'auto' }} />
-      ) : (
-        <EmptyState
-          picture={<FramedMascot pose="perfectShot" />}
-          title={t('Vesklume')}
-          message={t('Your photos, kept as instant prints.')}
+    <CameraTrouble
+      content={trouble.current}
+      camera={camera}
+      isTrying={content.kind === 'waking'}
+      onOpenGallery={onOpenGallery}
+    >
+      {onReturn ? <IconButton icon={backIcon} label={t('Back')} onClick={onReturn} /> : <span />}
+      <IconButton icon={gearIcon} label={t('Settings')} onClick={onOpenSettings} />
+    </CameraTrouble>
+  );
+}
+
+/** Everything in its place around the viewfinder. The shutter comes first for the keyboard. */
+function CameraInterface({
+  camera,
+  latestPhoto,
+  onReturn,
+  onOpenGallery,
+  onOpenSettings,
+}: CameraScreenProps) {
+  const { viewfinderMode, showFilterTray, setFraming } = camera;
+  const isDual = camera.isDualPreviewActive;
+  const window = useAppWindowDimensions();
+  const layout = useMemo(
+    () => cameraLayout(window, { mode: viewfinderMode, isDual }),
+    [window, viewfinderMode, isDual],
+  );
+  const { kind, viewfinder } = layout;
+  useLayoutEffect(
+    () => setFraming({ cameraView: viewfinder, viewfinder, lying: kind === 'lying' }),
+    [setFraming, viewfinder, kind],
+  );
+
+  const isExpanded = kind === 'expanded';
+  const zoom = (
+    <CameraZoomControls camera={camera} style={isExpanded ? undefined : place(layout.zoom)} />
+  );
+  const dualControls = isDual && (
+    <CameraDualControls camera={camera} style={layout.dualControls && place(layout.dualControls)} />
+  );
+  return (
+    <Page ground="paper">
+      <main className={css.camera} data-layout={kind}>
+        <Viewfinder camera={camera} frame={viewfinder} />
+        <CameraCaptureControls
+          camera={camera}
+          latestPhoto={latestPhoto}
+          onOpenGallery={onOpenGallery}
+          style={place(layout.capture)}
+        />
+        {!isExpanded && zoom}
+        <CameraTools camera={camera} hasFilter={!isExpanded} style={place(layout.tools)}>
+          {isExpanded && zoom}
+        </CameraTools>
+        {(isExpanded || showFilterTray) && (
+          <CameraFilterTray
+            camera={camera}
+            form={isExpanded ? 'named' : kind === 'lying' ? 'column' : 'strip'}
+            style={place(layout.filters)}
+          />
+        )}
+        {!isExpanded && dualControls}
+        {onReturn ? (
+          <div style={place(layout.back)}>
+            <IconButton icon={backIcon} label={t('Back')} onClick={onReturn} />
+          </div>
+        ) : (
+          <CameraMascot onPress={camera.showNextTip} style={place(layout.mascot)} />
+        )}
+        <CameraTopToolbar
+          camera={camera}
+          onOpenSettings={onOpenSettings}
+          style={place(layout.toolbar)}
         >
-          {content.kind === 'permission' && (
-            <Button onClick={camera.requestPermission}>{t('Allow Camera Access')}</Button>
-          )}
-        </EmptyState>
-      )}
-      <Button onClick={camera.handleCapturePhoto}>{t('Take photo')}</Button>
-      <Button quiet onClick={onOpenGallery}>
-        {t('Gallery')}
-      </Button>
-      <Button quiet onClick={onOpenSettings}>
-        {t('Settings')}
-      </Button>
+          {isExpanded && dualControls}
+        </CameraTopToolbar>
+        <Countdown seconds={camera.countdownValue} />
+      </main>
     </Page>
   );
 }

@@ -16,6 +16,7 @@ export const filterIcon: IconShape = {
 };
 export const timerIcon = tool(paths.timerToolPath, 1.9);
 export const flipIcon = onGrid(paths.flipPath, 1.9);
+export const emptyGalleryIcon = onGrid(paths.emptyGalleryPath, 1.7);
 
 export const flashAutoIcon: IconShape = {
   ...onGrid(paths.flashAutoPath, 1.5),

@@ -8,6 +8,8 @@ export const filterToolPath2 = 'M12.1,18.2A12,12 0 1 0 28.9,27.9M35.9,18.2A12,12
 export const timerToolPath = 'M9.6,2.4H14.4M4,13a8,8 0 1 0 16,0a8,8 0 1 0 -16,0ZM12,9V13L14.8,14.9';
 export const flipPath =
   'M2.6,8.6A10,10 0 0 1 20.7,7.1M21.1,2.6V7.2H16.5M21.4,15.4A10,10 0 0 1 3.3,16.9M2.9,21.4V16.8H7.5';
+export const emptyGalleryPath =
+  'M6,4h12a2,2 0 0 1 2,2v12a2,2 0 0 1 -2,2h-12a2,2 0 0 1 -2,-2v-12a2,2 0 0 1 2,-2ZM4.5,17L9,13L12.25,16L15.25,13L19.5,17M7,8.5a1.5,1.5 0 1 0 3,0a1.5,1.5 0 1 0 -3,0Z';
 export const flashBoltPath = 'M10.6,2.6L4.6,12.8H9.2L7.8,20.4L15,9.8H10.2L12.6,2.6Z';
 export const flashAutoPath =
   'M10.6,2.6L4.6,12.8H9.2L7.8,20.4L15,9.8H10.2L12.6,2.6ZM15.2,20.6L17.9,13.8L20.6,20.6M16.2,18.4H19.6';

@@ -1,15 +1,78 @@
 export default {
+  '{seconds}s': '{seconds}秒',
   'Allow Camera Access': 'カメラを許可',
+  'Allow the camera': 'カメラを許可する',
+  'Another app or tab has the camera. Close it there, then try again.':
+    'ほかのアプリかタブがカメラを使っています。そちらを閉じて、もう一度お試しください。',
+  'Camera Access Needed': 'カメラの許可が必要です',
+  'Camera disconnected': 'カメラの接続が切れました',
+  'Camera in use': 'カメラは使用中です',
+  'Camera permission required': 'カメラの許可が必要です',
+  'Camera unavailable': 'カメラを使えません',
+  'Change photo ratio': '写真の比率を変更',
+  'Choose Allow.': '「許可」を選びます。',
+  'Choose Camera, then Allow.': '「カメラ」から「許可」を選びます。',
+  'Choose Permissions, then Camera.': '「権限」から「カメラ」を選びます。',
+  'Choose Website Settings, then Camera.': '「Webサイトの設定」から「カメラ」を選びます。',
+  'Click the button at the left of the address.': 'アドレスの左のボタンをクリックします。',
+  'Click the crossed-out camera beside the address.':
+    'アドレスの横の、斜線の入ったカメラをクリックします。',
+  'Close Vesklume and open it again.': 'Vesklumeを閉じて、もう一度開きます。',
+  'Connect it again, and you can go on at once.': 'つなぎ直すと、すぐに続きを撮れます。',
+  Continue: '続ける',
   'Could not capture a dual camera photo.': 'デュアルカメラの写真を撮れませんでした。',
   'Dual Camera Failed': 'デュアル撮影に失敗しました',
   'Dual composite failed': '2枚を1枚にまとめられませんでした',
+  'Enable camera access in system settings to use Vesklume.':
+    '設定でカメラを許可すると、Vesklumeで撮影できます。',
   Error: 'エラー',
+  EXIT: '終了',
+  'Exposure lock': '露出を固定',
   'Failed to capture photo': '写真を撮れませんでした',
+  Filter: 'フィルター',
+  'Flash auto': 'フラッシュ自動',
+  'Flash off': 'フラッシュオフ',
+  'Grant access to capture and develop photos.': '許可すると、写真を撮って現像できます。',
+  Grid: 'グリッド',
   'Hi! Let’s keep this little moment.': 'こんにちは！この小さな瞬間を残しましょう。',
+  'Hold the Vesklume icon and open the app info.':
+    'Vesklumeのアイコンを長押しして、「アプリ情報」を開きます。',
+  LAYOUT: '配置',
+  'Level guide': '水平ガイド',
+  'Look for a closed cover or another app that uses it, then try again.':
+    'レンズカバーが閉じていないか、ほかのアプリが使っていないかを確かめて、もう一度お試しください。',
+  'No picture from the camera': 'カメラの映像が届きません',
+  Off: 'オフ',
+  'Open Gallery': 'ギャラリーを開く',
+  'Open photo gallery': 'ギャラリーを開く',
+  'Open Settings': '設定を開く',
+  'Open settings': 'アプリの設定を開く',
+  'Open the Safari menu and choose Settings for This Website.':
+    'Safariメニューの「このWebサイトでの設定」を開きます。',
+  'Open the Settings app and choose Apps, then Safari.':
+    '「設定」アプリを開き、「アプリ」から「Safari」を選びます。',
+  'Preparing both camera previews.': '2つの映像を準備しています',
+  plain: 'なし',
+  'Rebuilding the live preview.': '映像がまもなく戻ります',
+  'Retry Camera': 'カメラを再試行',
+  'Self timer': 'セルフタイマー',
   'Sequential Dual': '2回に分けて撮影',
+  'Set Camera to Allow.': '「カメラ」を「許可」にします。',
+  'Show camera tip': '撮影のヒントを見る',
+  STYLE: '形',
+  'Starting dual camera...': 'デュアルカメラを起動中…',
+  'Still no picture? Your device may also keep the camera from your browser: see its privacy settings.':
+    'まだ映りませんか？端末のプライバシー設定で、ブラウザのカメラ利用が止められているかもしれません。',
+  'Switch camera': 'カメラを切り替え',
+  'Switch the camera on.': '「カメラ」をオンにします。',
   'Take photo': '写真を撮る',
+  'Take the block away.': '「ブロック」を解除します。',
+  'Taking photo': '撮影中',
+  'Tap the button beside the address.': 'アドレスの横のボタンをタップします。',
   'This device cannot use both cameras at once. Press the shutter once for the rear camera, then press it again for the front camera.':
     'この端末では2つのカメラを同時に使えません。1回目のシャッターで背面カメラ、2回目で前面カメラの写真を撮ります。',
+  'This device does not expose a usable camera preview. Open the gallery to test import, edit, share, save, and print flows.':
+    'この端末には使えるカメラがありません。ギャラリーから、写真の読み込み、編集、シェア、保存、プリントができます。',
   'Tip: Dual mode captures front and back together.':
     'ヒント：デュアルモードなら、前と後ろを一緒に撮れます。',
   'Tip: Swipe the filters to find your film look.':
@@ -20,5 +83,8 @@ export default {
     'ヒント：撮ったばかりの写真は、ギャラリーで待っています。',
   'True dual preview is unavailable. Continue by taking the rear photo, then the front photo.':
     '2つのカメラを同時に表示できません。背面、前面の順に撮影してください。',
-  'Your photos, kept as instant prints.': 'いつもの写真を、インスタントプリントに。',
+  'Turn off dual camera': 'デュアルカメラをオフ',
+  'Turn on dual camera': 'デュアルカメラをオン',
+  'Waiting for rear photo': '背面の写真を待っています',
+  'Waking camera...': 'カメラを起動中…',
 };

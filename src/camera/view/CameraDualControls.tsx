@@ -1,0 +1,69 @@
+import type { CSSProperties, ReactNode } from 'react';
+import { t } from '../../localization/translate.ts';
+import {
+  dualCircleIcon,
+  dualDoneIcon,
+  dualPipIcon,
+  dualRectLandscapeIcon,
+  dualRectPortraitIcon,
+  dualSplitHorizontalIcon,
+  dualSplitVerticalIcon,
+  dualSquareIcon,
+} from '../../ui/icons/cameraIcons.ts';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import type { IconShape } from '../../ui/icons/iconShape.ts';
+import type { CameraModel } from '../cameraModel.ts';
+import css from './CameraDualControls.module.css';
+
+const layoutIcons = {
+  'picture-in-picture': dualPipIcon,
+  'split-vertical': dualSplitVerticalIcon,
+  'split-horizontal': dualSplitHorizontalIcon,
+};
+
+function styleIcon({ selectedPiPShape: shape, selectedPiPOrientation: orientation }: CameraModel) {
+  if (shape === 'circle') return dualCircleIcon;
+  if (shape === 'square') return dualSquareIcon;
+  return orientation === 'portrait' ? dualRectPortraitIcon : dualRectLandscapeIcon;
+}
+
+const DualButton = ({
+  icon,
+  name,
+  disabled,
+  onPress,
+}: {
+  icon: IconShape;
+  name: string;
+  disabled?: boolean;
+  onPress: () => void;
+}): ReactNode => (
+  <button type="button" className={css.button} disabled={disabled} onClick={onPress}>
+    <Icon icon={icon} size={22} />
+    <span className={css.name}>{name}</span>
+  </button>
+);
+
+/** How the two pictures of dual mode stand together, and the way out of it. */
+export const CameraDualControls = ({
+  camera,
+  style,
+}: {
+  camera: CameraModel;
+  style?: CSSProperties;
+}) => (
+  <div className={css.controls} style={style}>
+    <DualButton
+      icon={layoutIcons[camera.selectedDualLayout]}
+      name={t('LAYOUT')}
+      onPress={camera.cycleDualLayout}
+    />
+    <DualButton
+      icon={styleIcon(camera)}
+      name={t('STYLE')}
+      disabled={camera.selectedDualLayout !== 'picture-in-picture'}
+      onPress={camera.cyclePiPStyle}
+    />
+    <DualButton icon={dualDoneIcon} name={t('EXIT')} onPress={camera.toggleDualPreview} />
+  </div>
+);

@@ -1,0 +1,116 @@
+import type { CSSProperties, ReactNode } from 'react';
+import { t, tp } from '../../localization/translate.ts';
+import {
+  filterIcon,
+  gridIcon,
+  levelIcon,
+  lockIcon,
+  timerIcon,
+} from '../../ui/icons/cameraIcons.ts';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import type { IconShape } from '../../ui/icons/iconShape.ts';
+import type { CameraModel } from '../cameraModel.ts';
+import css from './CameraTools.module.css';
+
+function Tool({
+  icon,
+  label,
+  value,
+  isOn,
+  onPress,
+  children,
+}: {
+  icon: IconShape;
+  label: string;
+  /** For a tool with more than two states. */
+  value?: string;
+  isOn: boolean;
+  onPress: () => void;
+  children?: ReactNode;
+}) {
+  return (
+    <button
+      type="button"
+      className={css.tool}
+      data-on={isOn || undefined}
+      aria-label={value ? `${label}, ${value}` : label}
+      aria-pressed={value ? undefined : isOn}
+      title={label}
+      onClick={onPress}
+    >
+      <Icon icon={icon} />
+      {children}
+    </button>
+  );
+}
+
+/** The small helpers of a shot. */
+export function CameraTools({
+  camera,
+  hasFilter = true,
+  children,
+  style,
+}: {
+  camera: CameraModel;
+  /** Not where the looks stand beside the viewfinder at all times. */
+  hasFilter?: boolean;
+  /** Stands in the middle of the row. */
+  children?: ReactNode;
+  style: CSSProperties;
+}) {
+  const { selectedPreset, selfTimerSeconds, showFilterTray } = camera;
+  const hasLook = selectedPreset.id !== 'plain';
+  return (
+    <div
+      className={css.tools}
+      data-hidden={(hasFilter && showFilterTray) || undefined}
+      style={style}
+    >
+      <div className={css.half}>
+        <Tool
+          icon={levelIcon}
+          label={t('Level guide')}
+          isOn={camera.showLevel}
+          onPress={camera.toggleLevel}
+        />
+        <Tool
+          icon={gridIcon}
+          label={t('Grid')}
+          isOn={camera.showGrid}
+          onPress={camera.toggleGrid}
+        />
+      </div>
+      {children}
+      <div className={css.half}>
+        {camera.canLockExposure && (
+          <Tool
+            icon={lockIcon}
+            label={t('Exposure lock')}
+            isOn={camera.exposureLocked}
+            onPress={camera.toggleExposureLock}
+          />
+        )}
+        {hasFilter && (
+          <Tool
+            icon={filterIcon}
+            label={t('Filter')}
+            value={selectedPreset.displayName}
+            isOn={hasLook || showFilterTray}
+            onPress={() => camera.setShowFilterTray(!showFilterTray)}
+          >
+            {hasLook && <span className={css.look}>{selectedPreset.displayName}</span>}
+          </Tool>
+        )}
+        <Tool
+          icon={timerIcon}
+          label={t('Self timer')}
+          value={selfTimerSeconds > 0 ? tp('{seconds}s', { seconds: selfTimerSeconds }) : t('Off')}
+          isOn={selfTimerSeconds > 0}
+          onPress={camera.cycleSelfTimer}
+        >
+          {selfTimerSeconds > 0 && <span className={css.seconds}>{selfTimerSeconds}</span>}
+        </Tool>
+      </div>
+    </div>
+  );
+}

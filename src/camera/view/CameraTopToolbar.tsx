@@ -1,0 +1,67 @@
+import type { CSSProperties, ReactNode } from 'react';
+import { t } from '../../localization/translate.ts';
+import { IconButton } from '../../ui/controls/IconButton.tsx';
+import { dualCameraIcon, flashAutoIcon, flashOffIcon } from '../../ui/icons/cameraIcons.ts';
+import { gearIcon } from '../../ui/icons/icons.ts';
+import type { CameraModel } from '../cameraModel.ts';
+import { VIEWFINDER_SIZE_OPTIONS } from '../viewfinderOptions.ts';
+import css from './CameraTopToolbar.module.css';
+
+/** What is set before a shot, and the way to the settings. The camera decides what there is to set. */
+export function CameraTopToolbar({
+  camera,
+  onOpenSettings,
+  children,
+  style,
+}: {
+  camera: CameraModel;
+  onOpenSettings: () => void;
+  /** Stands beside the capsule. */
+  children?: ReactNode;
+  style: CSSProperties;
+}) {
+  const { flashMode, viewfinderMode, isDualPreviewActive, isDualPreviewStarting } = camera;
+  const ratio = VIEWFINDER_SIZE_OPTIONS.find(({ id }) => id === viewfinderMode)?.label;
+  const hasFlash = flashMode === 'auto';
+  return (
+    <div className={css.toolbar} style={style}>
+      <div className={css.capsule}>
+        {camera.hasFlash && (
+          <>
+            <IconButton
+              icon={hasFlash ? flashAutoIcon : flashOffIcon}
+              label={hasFlash ? t('Flash auto') : t('Flash off')}
+              style={hasFlash ? { color: 'var(--flash)' } : undefined}
+              onClick={camera.toggleFlashMode}
+            />
+            <i className={css.divider} />
+          </>
+        )}
+        <button
+          type="button"
+          className={css.ratio}
+          aria-label={`${t('Change photo ratio')}, ${ratio}`}
+          title={t('Change photo ratio')}
+          onClick={camera.toggleViewfinderMode}
+        >
+          {ratio}
+        </button>
+        {camera.canShowDualEntry && (
+          <>
+            <i className={css.divider} />
+            <IconButton
+              icon={dualCameraIcon}
+              label={isDualPreviewActive ? t('Turn off dual camera') : t('Turn on dual camera')}
+              selected={isDualPreviewActive}
+              // A press ends the start, so it is not a busy button.
+              style={isDualPreviewStarting ? { opacity: 0.5 } : undefined}
+              onClick={camera.toggleDualPreview}
+            />
+          </>
+        )}
+      </div>
+      {children}
+      <IconButton icon={gearIcon} label={t('Open settings')} onClick={onOpenSettings} />
+    </div>
+  );
+}

@@ -1,0 +1,90 @@
+import { lazy, type ReactNode, Suspense, useEffect, useRef, useState } from 'react';
+import { FramedMascot } from '../../film/FramedMascot.tsx';
+import { t } from '../../localization/translate.ts';
+import { device } from '../../platform/device.ts';
+import { Button } from '../../ui/controls/Button.tsx';
+import { EmptyState } from '../../ui/controls/EmptyState.tsx';
+import { Page } from '../../ui/controls/Page.tsx';
+import { useDialog } from '../../ui/layers/DialogProvider.tsx';
+import type { CameraContent, CameraModel } from '../cameraModel.ts';
+import css from './CameraTrouble.module.css';
+import { TROUBLES } from './troubles.ts';
+
+const CameraHelpSheet = lazy(async () => ({
+  default: (await import('./CameraHelpSheet.tsx')).CameraHelpSheet,
+}));
+
+export type TroubleContent = Extract<CameraContent, { kind: 'permission' | 'unavailable' }>;
+
+/** Stands in for the camera when it can't run: says why, and offers every way out. */
+export function CameraTrouble({
+  content,
+  camera,
+  isTrying,
+  onOpenGallery,
+  children,
+}: {
+  content: TroubleContent;
+  camera: CameraModel;
+  /** The camera is being asked for right now. */
+  isTrying: boolean;
+  onOpenGallery: () => void;
+  /** The corners of the page. */
+  children: ReactNode;
+}) {
+  /** Undefined until it was first asked for: then its code is fetched. */
+  const [showHelp, setShowHelp] = useState<boolean>();
+  const openHelp = () => setShowHelp(true);
+
+  const { showDialog } = useDialog();
+  const wasTrying = useRef(false);
+  useEffect(() => {
+    if (wasTrying.current && !isTrying && content.kind === 'permission')
+      showDialog(
+        'Camera Access Needed',
+        'Enable camera access in system settings to use Vesklume.',
+        [
+          { text: 'Cancel', style: 'cancel' },
+          { text: 'Open Settings', onPress: () => setShowHelp(true) },
+        ],
+      );
+    wasTrying.current = isTrying;
+  }, [isTrying, content, showDialog]);
+
+  const isUnavailable = content.kind === 'unavailable';
+  const retry = isUnavailable ? camera.retryCamera : camera.requestPermission;
+  const canRetry = isUnavailable || content.canAsk;
+  const permit = device.os === 'ios' ? t('Continue') : t('Allow Camera Access');
+  const { title, message } = TROUBLES[isUnavailable ? content.trouble : 'blocked'];
+  return (
+    <Page>
+      <EmptyState
+        picture={<FramedMascot pose="perfectShot" />}
+        title={t(title)}
+        message={t(message)}
+      >
+        {canRetry ? (
+          <Button busy={isTrying} onClick={retry}>
+            {isUnavailable ? t('Retry Camera') : permit}
+          </Button>
+        ) : (
+          <Button onClick={openHelp}>{t('Open Settings')}</Button>
+        )}
+        <Button quiet onClick={onOpenGallery}>
+          {t('Open Gallery')}
+        </Button>
+        {isUnavailable && (
+          <button type="button" className={css.settings} onClick={openHelp}>
+            {t('Open Settings')}
+          </button>
+        )}
+      </EmptyState>
+      <div className={css.corner}>{children}</div>
+      {showHelp !== undefined && (
+        <Suspense>
+          <CameraHelpSheet visible={showHelp} onRetry={retry} onClose={() => setShowHelp(false)} />
+        </Suspense>
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,28 @@
+import type { CSSProperties } from 'react';
+import type { CameraModel } from '../cameraModel.ts';
+import css from './CameraZoomControls.module.css';
+
+/** The steps of the zoom, the same in every language. */
+export const CameraZoomControls = ({
+  camera: { zoomOptions, activeZoomLabel, applyZoomPreset },
+  style,
+}: {
+  camera: CameraModel;
+  style?: CSSProperties;
+}) => (
+  <div className={css.zoom} style={style}>
+    <div className={css.capsule}>
+      {zoomOptions.map((option) => (
+        <button
+          key={option.label}
+          type="button"
+          className={css.step}
+          aria-pressed={option.label === activeZoomLabel}
+          onClick={() => applyZoomPreset(option)}
+        >
+          {option.label}
+        </button>
+      ))}
+    </div>
+  </div>
+);

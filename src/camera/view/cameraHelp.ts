@@ -1,0 +1,34 @@
+import { textKey } from '../../localization/translate.ts';
+import type { Browser } from '../../platform/browser.ts';
+
+const beside = textKey('Tap the button beside the address.');
+const permissions = textKey('Choose Permissions, then Camera.');
+const allow = textKey('Choose Allow.');
+
+/** The way through the browser's own settings: no page can open them. */
+export function stepsToAllowCamera({ system, isInstalled, engine }: Browser): string[] {
+  if (system === 'ios' && isInstalled)
+    return [
+      textKey('Open the Settings app and choose Apps, then Safari.'),
+      textKey('Choose Camera, then Allow.'),
+      textKey('Close Vesklume and open it again.'),
+    ];
+  if (system === 'ios') return [beside, textKey('Choose Website Settings, then Camera.'), allow];
+  if (system === 'android' && isInstalled)
+    return [textKey('Hold the Vesklume icon and open the app info.'), permissions, allow];
+  if (system === 'android') return [beside, permissions, allow];
+  if (engine === 'safari')
+    return [
+      textKey('Open the Safari menu and choose Settings for This Website.'),
+      textKey('Set Camera to Allow.'),
+    ];
+  if (engine === 'firefox')
+    return [
+      textKey('Click the crossed-out camera beside the address.'),
+      textKey('Take the block away.'),
+    ];
+  return [
+    textKey('Click the button at the left of the address.'),
+    textKey('Switch the camera on.'),
+  ];
+}

@@ -1,0 +1,11 @@
+import type { CSSProperties } from 'react';
+import type { Rect } from '../../drawing/drawing.ts';
+
+/** Puts an element on its place of the layout. */
+export const place = ({ x, y, width, height }: Rect): CSSProperties => ({
+  position: 'absolute',
+  left: x,
+  top: y,
+  width,
+  height,
+});

@@ -1,0 +1,24 @@
+import { device } from './device.ts';
+
+export interface Browser {
+  /** `ios` and `android` only where the browser runs on such a device. */
+  system: 'ios' | 'android' | 'desktop';
+  /** Opened from the home screen, without an address bar. */
+  isInstalled: boolean;
+  engine: 'chromium' | 'firefox' | 'safari';
+}
+
+/** For texts that lead through the browser's own menus; never to decide what the app can do. */
+export function thisBrowser(): Browser {
+  const { userAgent } = navigator;
+  const isAndroid = /Android/.test(userAgent);
+  return {
+    system: device.os === 'ios' ? 'ios' : isAndroid ? 'android' : 'desktop',
+    isInstalled: matchMedia('(display-mode: standalone)').matches,
+    engine: /Firefox/.test(userAgent)
+      ? 'firefox'
+      : /Chrom(e|ium)/.test(userAgent)
+        ? 'chromium'
+        : 'safari',
+  };
+}
