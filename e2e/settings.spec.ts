@@ -26,10 +26,10 @@ test('a new language shows at once, on every open screen, and stays', async ({ p
   await expect(page.locator('html')).toHaveAttribute('lang', 'zh-CN');
   expect(dictionaries).toEqual(['zh-CN']);
   await button(page, '返回').click();
-  await expect(page.getByRole('heading', { name: '岚册' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '需要相机权限' })).toBeVisible();
 
   await page.reload();
-  await expect(button(page, '相册')).toBeVisible();
+  await expect(button(page, '去相册看看')).toBeVisible();
   await button(page, '设置').click();
   await chooseLanguage(page, '语言', 'English');
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
@@ -61,7 +61,7 @@ test.describe('on a Japanese device', () => {
 
   test('the first text is Japanese', async ({ page }) => {
     await page.goto('/');
-    await expect(button(page, 'ギャラリー')).toBeVisible();
+    await expect(button(page, 'ギャラリーを開く')).toBeVisible();
     await expect(page.locator('html')).toHaveAttribute('lang', 'ja');
   });
 });

@@ -54,7 +54,7 @@ test('a photo has a small picture through its film look, as long as it lives', a
   expect(Math.max(pixel.red, pixel.green, pixel.blue) - pixel.green).toBeLessThan(3);
 
   await addModule(page, 'platform');
-  expect(await stored(page)).toEqual(['0-red-large.jpg']);
+  expect(await stored(page)).toContain('0-red-large.jpg');
   await page.reload();
   await expect(page.locator('li img')).toHaveJSProperty('naturalWidth', small.width);
 

@@ -56,7 +56,7 @@ export function CameraShellScreen() {
     },
   });
   useJumpToGallery(camera.content, isActive, openGallery);
-  useReadiness(camera.content);
+  useReadiness(camera.content, isActive);
 
   const latestPhoto = sessionPhotos.find((photo) => !isFinishedPhotoWork(photo));
   return (
@@ -71,15 +71,15 @@ export function CameraShellScreen() {
 }
 
 /** Tells the start when there is something to see, and prepares the gallery behind it. */
-function useReadiness(content: CameraContent) {
+function useReadiness(content: CameraContent, isActive: boolean) {
   const { setHasInitialCameraPreview } = useStartupReadinessContext();
   const isReady = !['away', 'waking', 'starting-dual'].includes(content.kind);
   useEffect(() => {
     if (isReady) setHasInitialCameraPreview(true);
   }, [isReady, setHasInitialCameraPreview]);
   useEffect(() => {
-    if (!isReady) return;
+    if (!isReady || !isActive) return;
     const timer = setTimeout(() => appNavigationRef.preload('Gallery'), GALLERY_PRELOAD_MS);
     return () => clearTimeout(timer);
-  }, [isReady]);
+  }, [isReady, isActive]);
 }

@@ -35,10 +35,14 @@ export function CameraScreen(props: CameraScreenProps) {
   const trouble = useRef<TroubleContent>(undefined);
   if (content.kind === 'permission' || content.kind === 'unavailable') trouble.current = content;
   // While it tries again, its page stays: most often it fails at once.
-  else if (content.kind !== 'waking') trouble.current = undefined;
+  else if (content.kind !== 'waking' && content.kind !== 'away') trouble.current = undefined;
 
-  if (content.kind === 'away') return <Page ground="paper">{null}</Page>;
-  if (!trouble.current) return <CameraInterface {...props} />;
+  if (!trouble.current)
+    return content.kind === 'away' ? (
+      <Page ground="paper">{null}</Page>
+    ) : (
+      <CameraInterface {...props} />
+    );
   return (
     <CameraTrouble
       content={trouble.current}

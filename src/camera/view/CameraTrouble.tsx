@@ -37,9 +37,11 @@ export function CameraTrouble({
   const openHelp = () => setShowHelp(true);
 
   const { showDialog } = useDialog();
-  const wasTrying = useRef(false);
+  const hasAsked = useRef(false);
   useEffect(() => {
-    if (wasTrying.current && !isTrying && content.kind === 'permission')
+    if (!hasAsked.current || isTrying) return;
+    hasAsked.current = false;
+    if (content.kind === 'permission')
       showDialog(
         'Camera Access Needed',
         'Enable camera access in system settings to use Vesklume.',
@@ -48,11 +50,13 @@ export function CameraTrouble({
           { text: 'Open Settings', onPress: () => setShowHelp(true) },
         ],
       );
-    wasTrying.current = isTrying;
   }, [isTrying, content, showDialog]);
 
   const isUnavailable = content.kind === 'unavailable';
-  const retry = isUnavailable ? camera.retryCamera : camera.requestPermission;
+  const retry = () => {
+    hasAsked.current = true;
+    void (isUnavailable ? camera.retryCamera() : camera.requestPermission());
+  };
   const canRetry = isUnavailable || content.canAsk;
   const permit = device.os === 'ios' ? t('Continue') : t('Allow Camera Access');
   const { title, message } = TROUBLES[isUnavailable ? content.trouble : 'blocked'];
