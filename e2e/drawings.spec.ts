@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import type { DrawingNode } from '../src/drawing/index.ts';
+import type { DrawingNode, Group } from '../src/drawing/index.ts';
 
 test.use({ viewport: { width: 400, height: 500 }, deviceScaleFactor: 2 });
 test.beforeEach(({ page }) => page.goto('/pages/drawings.html?empty'));
@@ -115,4 +115,82 @@ test('what cannot be painted is refused with its reason, and the next picture wo
     'too large': ['size', 'size'],
     sound: ['done', 'done'],
   });
+});
+
+test('a layer is painted again only when its content or its size step changes', async ({
+  page,
+}) => {
+  const painted = await page.evaluate(async () => {
+    const { showLayer } = drawings;
+    let canvases = 0;
+    globalThis.OffscreenCanvas = new Proxy(OffscreenCanvas, {
+      construct(target, size) {
+        canvases++;
+        return Reflect.construct(target, size);
+      },
+    });
+    const content = (fill: string) => [{ kind: 'circle', x: 0, y: 0, radius: 20, fill }] as const;
+    const red = content('#ff0000');
+    const turned = { x: 80, y: 60, rotation: 30, scale: 0.8, opacity: 0.5 };
+    const steps: [paints: boolean, layer: Omit<Group, 'kind'>][] = [
+      [true, { children: red, x: 50, y: 50 }],
+      [false, { children: red, x: 80, y: 60 }],
+      [false, { children: red, ...turned }],
+      [true, { children: red, ...turned, scale: 1.5 }],
+      [true, { children: content('#0000ff'), ...turned, scale: 1.5 }],
+    ];
+    const counts: number[] = [];
+    for (const [paints, layer] of steps) {
+      canvases = 0;
+      showLayer({ kind: 'group', ...layer });
+      do await new Promise((resolve) => setTimeout(resolve, 100));
+      while (paints && canvases === 0);
+      counts.push(canvases);
+    }
+    return counts.map((count) => count > 0);
+  });
+  expect(painted).toEqual([true, false, false, true, true]);
+});
+
+test('what was cancelled is rejected at once and holds nobody up', async ({ page }) => {
+  const outcome = await page.evaluate(async () => {
+    const { contactSheet, renderDrawing } = drawings;
+    const cancelling = new AbortController();
+    const first = renderDrawing(contactSheet, { width: 2000, signal: cancelling.signal });
+    const second = renderDrawing({ ...contactSheet, children: [] }, { width: 100 });
+    cancelling.abort();
+    const reason = await first.catch((error) => error.reason);
+    const late = renderDrawing(contactSheet, { width: 100, signal: cancelling.signal });
+    return [reason, (await second).type, await late.catch((error) => error.reason)];
+  });
+  expect(outcome).toEqual(['aborted', 'image/jpeg', 'aborted']);
+});
+
+test('the page paints when its worker does not start', async ({ page }) => {
+  await page.route('**/render.worker*', (route) => route.abort());
+  const size = await page.evaluate(async () => {
+    const { contactSheet, pixelsOf, renderDrawing } = drawings;
+    return (await pixelsOf(await renderDrawing(contactSheet, { width: 200 }))).width;
+  });
+  expect(size).toBe(200);
+});
+
+test('a font that did not load is asked for again', async ({ page }) => {
+  let broken = true;
+  await page.route('**/patrick-hand-latin-*', (route) =>
+    broken ? route.abort() : route.continue(),
+  );
+  const show = () =>
+    page.evaluate(async () => {
+      const font = { family: 'PatrickHand-Regular', size: 20 };
+      const text = { kind: 'text', text: 'Hello', x: 0, y: 0, font, color: '#000000' } as const;
+      const drawing = { width: 60, height: 30, children: [text] };
+      return drawings.show(drawing, 60).then(
+        () => 'shown',
+        (error) => error.reason,
+      );
+    });
+  expect(await show()).toBe('font');
+  broken = false;
+  expect(await show()).toBe('shown');
 });

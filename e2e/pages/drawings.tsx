@@ -29,6 +29,17 @@ const api = {
     );
   },
 
+  /** Shows one layer over a card, once it has appeared. */
+  showLayer(layer: drawing.Group) {
+    return new Promise<void>((resolve, reject) =>
+      root.render(
+        <div style={{ position: 'relative', width: 200, height: 200 }}>
+          <drawing.LayerView layer={layer} unit={1} onShown={() => resolve()} onError={reject} />
+        </div>,
+      ),
+    );
+  },
+
   /** The largest difference between two pictures of the same size, of 255. */
   async difference(a: HTMLCanvasElement | Blob, b: HTMLCanvasElement | Blob) {
     const [first, second] = await Promise.all([pixelsOf(a), pixelsOf(b)]);
