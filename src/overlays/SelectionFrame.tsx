@@ -124,7 +124,8 @@ function Handle(props: HandleProps) {
     end,
   });
   return (
-    <div ref={element} className={css.handle} data-kind={kind} aria-hidden>
+    // A mouse leaves the focus here, and with it the keys.
+    <div ref={element} className={css.handle} data-kind={kind} tabIndex={-1} aria-hidden>
       {children}
     </div>
   );
