@@ -35,7 +35,7 @@ async function start() {
   });
   root.render(<App stored={stored} />);
   await tidyLibrary(startedAt);
-  const { keepThumbnails } = await import('../film/thumbnails/keepThumbnails.ts');
+  const { keepThumbnails } = await import('../overlays/thumbnails/keepThumbnails.ts');
   keepThumbnails();
 }
 

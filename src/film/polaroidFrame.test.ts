@@ -112,5 +112,5 @@ test('paper lies below the photo and layers above everything', () => {
   expect(children[0]).toMatchObject({ width: 358, height: 425, radius: 10, fill: '#fffdf1' });
   const [texture, well, picture] = children.slice(1);
   expect([texture?.kind, well, picture]).toMatchObject(['group', { fill: '#ffffff' }, photo]);
-  expect(children.at(-1)).toBe(layer);
+  expect(children.at(-1)).toMatchObject({ children: [layer] });
 });

@@ -30,6 +30,10 @@ export function polaroidFrame(
   const paper = card.frameBackgroundColor ?? card.preset.borderColor;
   const whole = { kind: 'rect', x: 0, y: 0, width, height, radius } as const;
   const hasWell = card.photoBackgroundColor !== 'transparent';
+  // Layers end where the card ends, at its round corners too.
+  const top: DrawingNode[] = layers.length
+    ? [{ kind: 'group', clip: whole, children: layers }]
+    : [];
   const well: DrawingNode[] = hasWell ? [{ kind: 'rect', ...geometry.photo, fill: '#ffffff' }] : [];
 
   if (card.isBorderless) {
@@ -59,7 +63,7 @@ export function polaroidFrame(
     const clipped: DrawingNode[] = radius
       ? [{ kind: 'group', clip: whole, children: content }]
       : content;
-    return { width, height, children: [{ ...whole, fill: paper }, ...clipped, ...layers] };
+    return { width, height, children: [{ ...whole, fill: paper }, ...clipped, ...top] };
   }
 
   const texture = framePaperTexture(card.frameTexture ?? 'smooth', width, height, radius);
@@ -72,7 +76,7 @@ export function polaroidFrame(
       ...well,
       photo,
       ...signatureStrip(card.signature, geometry.strip, geometry.textScale, 0, height),
-      ...layers,
+      ...top,
     ],
   };
 }

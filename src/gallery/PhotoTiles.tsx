@@ -1,5 +1,5 @@
-import { PhotoThumbnail } from '../film/thumbnails/PhotoThumbnail.tsx';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
+import { PhotoThumbnail } from '../overlays/thumbnails/PhotoThumbnail.tsx';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { SelectionMark } from '../ui/controls/SelectionMark.tsx';
 import css from './PhotoTiles.module.css';

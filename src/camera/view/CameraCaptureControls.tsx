@@ -1,6 +1,6 @@
 import { type CSSProperties, type RefObject, useRef, useState } from 'react';
-import { PhotoThumbnail } from '../../film/thumbnails/PhotoThumbnail.tsx';
 import { t } from '../../localization/translate.ts';
+import { PhotoThumbnail } from '../../overlays/thumbnails/PhotoThumbnail.tsx';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { PressButton } from '../../ui/controls/PressButton.tsx';
 import { Spinner } from '../../ui/controls/Spinner.tsx';

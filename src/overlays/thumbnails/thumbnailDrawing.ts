@@ -1,17 +1,17 @@
 import type { Drawing, DrawingNode } from '../../drawing/drawing.ts';
 import { readPictureSize } from '../../drawing/pictureSize.ts';
+import { toDisplayImageUri } from '../../film/displayImageUri.ts';
+import { photoComposite } from '../../film/photoComposite.ts';
+import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
 import { files } from '../../platform/files/files.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
-import { toDisplayImageUri } from '../displayImageUri.ts';
-import { photoComposite } from '../photoComposite.ts';
-import { getViewfinderAspectRatio } from '../viewfinderAspect.ts';
 
 /** The width on which a photo is laid out, as on a card: its dust has the same size. */
 const WIDTH = 360;
 /** Longer pictures show their middle. */
 const LONGEST = 2.5;
 
-/** What a thumbnail shows: a card as it was saved, or the photo through its film look. */
+/** What a thumbnail shows: a card as it was saved, or the photo through its film look and its layers. */
 export async function thumbnailDrawing(photo: StoredPhoto, shownPath: string): Promise<Drawing> {
   const finished = isFinished(photo, shownPath);
   const size = finished && (await readPictureSize(await files.read(shownPath)));
@@ -23,7 +23,13 @@ export async function thumbnailDrawing(photo: StoredPhoto, shownPath: string): P
   const picture: DrawingNode = finished
     ? { kind: 'image', source: toDisplayImageUri(shownPath) ?? '', fit: 'cover', ...box }
     : photoComposite(photo, box, { fit: 'cover' });
-  return { width: WIDTH, height, children: [picture] };
+  const children = [picture];
+  if (!finished && photo.overlays?.length) {
+    // Most photos have none, and the stickers are large.
+    const { photoLayers } = await import('../photoCard.ts');
+    children.push(photoLayers(photo, box));
+  }
+  return { width: WIDTH, height, children };
 }
 
 /** Such a picture went through its film look when it was made. */
