@@ -33,11 +33,14 @@ async function hostCopy() {
     /** Every path that was asked for, in order. */
     asked,
     read: (name: string) => readFileSync(join(folder, name), 'utf8'),
-    write: (name: string, text: string) => writeFileSync(join(folder, name), text),
+    readBytes: (name: string) => readFileSync(join(folder, name)),
+    write: (name: string, content: string | Uint8Array) =>
+      writeFileSync(join(folder, name), content),
     async goOffline() {
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));
     },
+    goOnline: () => new Promise<void>((resolve) => server.listen(port, 'localhost', resolve)),
     end() {
       server.closeAllConnections();
       server.close();

@@ -1,8 +1,17 @@
 import { browserKit } from './browserKit.ts';
+import type { CanvasKit } from './canvasKit.ts';
 import type { Drawing, DrawingNode, Font, Rect } from './drawing.ts';
+import { fetched } from './fetchedPictures.ts';
 import { createPainter, type Painter } from './painter.ts';
 
-export const pageKit = browserKit(() => document.documentElement.lang);
+const kit = browserKit(() => document.documentElement.lang);
+export const pageKit: CanvasKit = {
+  ...kit,
+  async open(source) {
+    await fetched(source);
+    return kit.open(source);
+  },
+};
 let painter: Painter | undefined;
 
 /** The one painter of the page: all views share its pictures. */

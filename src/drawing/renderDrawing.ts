@@ -1,4 +1,6 @@
 import { type Drawing, DrawingError } from './drawing.ts';
+import { fetched } from './fetchedPictures.ts';
+import { needsOf } from './needs.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
 import { type RenderOptions, renderFile } from './renderFile.ts';
 
@@ -35,7 +37,15 @@ let idle: ReturnType<typeof setTimeout> | undefined;
  * A drawing as a file, painted in a worker, one after the other. Resolves with the complete picture or
  * rejects with a `DrawingError` that says what is missing: there is never a picture with holes.
  */
-export function renderDrawing(drawing: Drawing, options: RenderOptions): Promise<Blob> {
+export async function renderDrawing(drawing: Drawing, options: RenderOptions): Promise<Blob> {
+  // The worker opens files only.
+  await Promise.all(
+    Array.from(needsOf(drawing, 1).pictures.keys(), (source) =>
+      fetched(source).catch((cause) => {
+        throw new DrawingError('image', source, { cause });
+      }),
+    ),
+  );
   const { signal, ...rest } = options;
   const onPage = () => renderFile(pageKit, pagePainter(), drawing, options);
   if (!works) return onPage();

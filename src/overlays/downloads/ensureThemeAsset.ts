@@ -1,3 +1,4 @@
+import { fetchBeforeOpening } from '../../drawing/fetchedPictures.ts';
 import { getResolvedAppLanguage } from '../../localization/languages.ts';
 import { files } from '../../platform/files/files.ts';
 import { sha256 } from '../../platform/files/sha256.ts';
@@ -28,6 +29,13 @@ export function ensureThemeAsset(asset: ThemeAsset): Promise<string> {
   const job = ensure(asset).finally(() => jobs.delete(asset.sha256));
   jobs.set(asset.sha256, job);
   return job;
+}
+
+/** The picture as the source of a drawing, which waits until it is there. */
+export function themeAssetSource(asset: ThemeAsset): string {
+  const path = themeAssetPath(asset);
+  fetchBeforeOpening(path, () => ensureThemeAsset(asset));
+  return path;
 }
 
 async function ensure(asset: ThemeAsset): Promise<string> {

@@ -5,18 +5,19 @@ import {
 } from '../../../generated/artwork.ts';
 import { textKey } from '../../localization/translate.ts';
 import { translateOnRead } from '../../localization/translateOnRead.ts';
-import { type ThemeAsset, themeAssetPath } from '../downloads/themeAsset.ts';
+import { themeAssetSource } from '../downloads/ensureThemeAsset.ts';
+import type { ThemeAsset } from '../downloads/themeAsset.ts';
 import { type StickerRow, stickerTable } from './stickerTable.ts';
 
 export type StickerGroupKey = keyof typeof stickerTable;
 
 export interface BuiltinSticker extends StickerRow {
   group: StickerGroupKey;
-  /** Its picture. Without one, the sticker is its glyph. */
+  /** Its picture, as the source of a drawing. Without one, the sticker is its glyph. */
   imageUri?: string;
   /** The small picture for lists, where there is one. */
   tileUri?: string;
-  /** The picture has to be fetched before it is at `imageUri`: see `ensureThemeAsset`. */
+  /** The picture is fetched when it is needed. Drawings do so by themselves; for others there is `useThemeAsset`. */
   download?: ThemeAsset;
 }
 
@@ -31,7 +32,7 @@ function pictureOf(id: string): Pick<BuiltinSticker, 'imageUri' | 'tileUri' | 'd
   const picture = (stickerPictures as Record<string, StickerPicture>)[id];
   if (picture) return { imageUri: picture.uri, tileUri: picture.tile };
   const download = (stickerDownloads as Record<string, ThemeAsset>)[id];
-  return download ? { imageUri: themeAssetPath(download), download } : {};
+  return download ? { imageUri: themeAssetSource(download), download } : {};
 }
 
 export const PICKER_BUILTIN_STICKERS = BUILTIN_STICKERS.filter(({ pickerHidden }) => !pickerHidden);

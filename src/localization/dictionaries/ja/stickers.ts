@@ -1,7 +1,5 @@
 export default {
   'A Little Confetti': 'ひらひら紙吹雪',
-  'A sticker could not be downloaded. Check your connection and retry.':
-    'ステッカーをダウンロードできませんでした。接続を確認して、もう一度お試しください。',
   Arrow: '矢印',
   'Arrow Down': '下向き矢印',
   'Arrow Up': '上向き矢印',

@@ -1,7 +1,5 @@
 export default {
   'A Little Confetti': '零星彩纸',
-  'A sticker could not be downloaded. Check your connection and retry.':
-    '有贴纸没能下载，请检查网络后重试。',
   Arrow: '箭头',
   'Arrow Down': '向下箭头',
   'Arrow Up': '向上箭头',

@@ -1,0 +1,90 @@
+import { expect, type Page } from '@playwright/test';
+import { test } from './hostedCopy.ts';
+import { addModule } from './inPage/open.ts';
+import { touch } from './touch.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const downloads = '/downloads/stickers-v1/';
+const festival = [
+  'Hand-drawn Mooncake',
+  'Tangyuan',
+  'Dumplings',
+  'Hand-drawn Lantern',
+  'Zongzi',
+  'Hand-drawn Red Envelope',
+  'Spring Couplets',
+];
+
+async function openHolidays(page: Page) {
+  await page.locator('#root button').click();
+  await button(page, 'Holidays').click();
+}
+
+async function expectPictures(page: Page) {
+  for (const name of festival)
+    await expect(button(page, name).locator('img')).toHaveJSProperty('naturalWidth', 1000);
+}
+
+const kept = (page: Page) =>
+  page.evaluate(async () => (await platform.files.list('/documents/theme-assets-v1')).length);
+
+test('festival stickers come from the app’s own server, once', async ({ page, host }) => {
+  await page.goto(`${host.address}pages/stickers.html`);
+  await openHolidays(page);
+  await expectPictures(page);
+  await host.goOffline();
+  await button(page, 'Done').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await openHolidays(page);
+  await expectPictures(page);
+  expect(host.asked.filter((path) => path.startsWith(downloads))).toHaveLength(festival.length);
+  await button(page, 'Zongzi').click();
+  await expect(button(page, 'Zongzi')).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('festival stickers that do not come, or not whole, can be asked for again', async ({
+  page,
+  host,
+}) => {
+  await page.goto(`${host.address}pages/stickers.html`);
+  await host.goOffline();
+  await openHolidays(page);
+  for (const name of festival) await expect(button(page, `${name}, Retry`)).toBeVisible();
+
+  const file = `${downloads}festival_zongzi.png`;
+  const picture = host.readBytes(file);
+  const damaged = Buffer.from(picture);
+  damaged[damaged.length >> 1] = ~(damaged[damaged.length >> 1] ?? 0);
+  host.write(file, damaged);
+  await host.goOnline();
+  for (const name of festival) await button(page, `${name}, Retry`).click();
+  await expect(button(page, 'Zongzi, Retry')).toBeVisible();
+  await addModule(page, 'platform');
+  await expect.poll(() => kept(page)).toBe(festival.length - 1);
+
+  host.write(file, picture);
+  await button(page, 'Zongzi, Retry').click();
+  await expectPictures(page);
+});
+
+test('a long press and the arrow keys name a sticker, a tap and Enter choose it', async ({
+  page,
+}) => {
+  await page.goto('/pages/stickers.html');
+  await page.locator('#root button').click();
+  const name = page.getByRole('banner').getByRole('paragraph');
+  const heart = button(page, 'Heart');
+  await heart.scrollIntoViewIfNeeded();
+  const { x, y } = (await heart.boundingBox()) as { x: number; y: number };
+  await touch(page, [[{ x: x + 20, y: y + 20 }]], 600);
+  await expect(name).toHaveText('Heart');
+  await expect(heart).toHaveAttribute('aria-pressed', 'false');
+  await heart.tap();
+  await expect(heart).toHaveAttribute('aria-pressed', 'true');
+
+  await heart.press('ArrowRight');
+  await page.keyboard.press('ArrowDown');
+  await expect(name).toHaveText('Arrow');
+  await page.keyboard.press('Enter');
+  await expect(button(page, 'Arrow')).toHaveAttribute('aria-pressed', 'true');
+});
