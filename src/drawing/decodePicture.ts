@@ -40,7 +40,7 @@ async function decodeSmaller(data: ArrayBuffer, { width, height }: SmallerPictur
     // Chromium keeps a copy of every frame that is drawn, up to half a gigabyte, but none of bitmaps.
     const image = await createImageBitmap(frame);
     frame.close();
-    return orientation === 1 ? pictureOf(image) : turnUpright(image, orientation);
+    return copyUpright(image, orientation);
   } finally {
     decoder.close();
   }
@@ -57,9 +57,9 @@ const TURNS: Record<number, readonly [number, number, number, number]> = {
   8: [0, -1, 1, 0],
 };
 
-function turnUpright(image: ImageBitmap, orientation: number): DecodedPicture {
-  const turn = TURNS[orientation];
-  if (!turn) return pictureOf(image);
+/** Such bitmaps lie in the memory of the graphics processor, and a crash of its driver empties them. */
+function copyUpright(image: ImageBitmap, orientation: number): DecodedPicture {
+  const turn = TURNS[orientation] ?? [1, 0, 0, 1];
   const [width, height] = turn[0] ? [image.width, image.height] : [image.height, image.width];
   const canvas = new OffscreenCanvas(width, height);
   const context = canvas.getContext('2d', { willReadFrequently: true }) as Context;
