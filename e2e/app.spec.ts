@@ -14,10 +14,10 @@ test('everything is as it was after a reload: the screens, a photo just added, t
   await button(page, 'Back').click();
   await button(page, 'Open Gallery').click();
   await importPicture(page);
-  await page.getByText('1 photo').waitFor();
+  await page.getByText('Originals · 1 photo').waitFor();
   await page.reload();
-  await expect(page.getByText('1 photo')).toBeVisible();
-  await button(page, 'Back').click();
+  await expect(page.getByText('Originals · 1 photo')).toBeVisible();
+  await button(page, 'Camera').click();
   await expect(button(page, 'Settings')).toBeVisible();
 });
 
@@ -63,9 +63,9 @@ test('a damaged photo list is set aside, the user is told, and new photos stay',
   await button(page, 'OK').click();
   await button(page, 'Open Gallery').click();
   await importPicture(page);
-  await page.getByText('1 photo').waitFor();
+  await page.getByText('Originals · 1 photo').waitFor();
   await page.reload();
-  await expect(page.getByText('1 photo')).toBeVisible();
+  await expect(page.getByText('Originals · 1 photo')).toBeVisible();
   await expect(dialog).toHaveCount(0);
   await openWith(page, 'platform');
   const kept = await page.evaluate(async () => {
@@ -83,12 +83,12 @@ test('one tab has the photos; another one asks, takes over and shows them', asyn
   await page.goto('/');
   await button(page, 'Open Gallery').click();
   await importPicture(page);
-  await page.getByText('1 photo').waitFor();
+  await page.getByText('Originals · 1 photo').waitFor();
   const second = await context.newPage();
   await second.goto('/');
   await expect(second.getByRole('alert')).toContainText('open in another tab');
   await button(second, 'Use Here').click();
   await button(second, 'Open Gallery').click();
-  await expect(second.getByText('1 photo')).toBeVisible();
+  await expect(second.getByText('Originals · 1 photo')).toBeVisible();
   await expect(page.getByRole('alert')).toContainText('open in another tab');
 });

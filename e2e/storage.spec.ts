@@ -6,23 +6,23 @@ test('a full disk keeps the old photos, and the user hears of it', async ({ page
   await page.goto('/');
   await button(page, 'Open Gallery').click();
   await importPicture(page);
-  await page.getByText('1 photo').waitFor();
+  await page.getByText('Originals · 1 photo').waitFor();
   const cdp = await context.newCDPSession(page);
   const origin = new URL(page.url()).origin;
   await importPicture(page, () =>
     cdp.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 }),
   );
   const notice = page.getByRole('alertdialog');
-  await expect(notice).toContainText('Storage Full');
+  await expect(notice).toContainText('no room left for 1 photo');
   await page.reload();
-  await expect(page.getByText('1 photo')).toBeVisible();
+  await expect(page.getByText('Originals · 1 photo')).toBeVisible();
 
   await cdp.send('Storage.overrideQuotaForOrigin', { origin });
   await page.reload();
-  await page.getByText('1 photo').waitFor();
+  await page.getByText('Originals · 1 photo').waitFor();
   await expect(notice).toBeHidden();
   await importPicture(page);
-  await expect(page.getByText('2 photos')).toBeVisible();
+  await expect(page.getByText('Originals · 2 photos')).toBeVisible();
 });
 
 test('a browser that writes files only in a worker keeps photos too', async ({ page }) => {
@@ -32,9 +32,9 @@ test('a browser that writes files only in a worker keeps photos too', async ({ p
   await page.goto('/');
   await button(page, 'Open Gallery').click();
   await importPicture(page);
-  await page.getByText('1 photo').waitFor();
+  await page.getByText('Originals · 1 photo').waitFor();
   await page.reload();
-  await expect(page.getByText('1 photo')).toBeVisible();
+  await expect(page.getByText('Originals · 1 photo')).toBeVisible();
 });
 
 test('a change made while the page closes is there at the next start', async ({ page }) => {

@@ -60,7 +60,7 @@ test('a photo has a small picture through its film look, as long as it lives', a
 
   await page.getByRole('button', { name: 'Select' }).click();
   await page.locator('li button').click();
-  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await page.getByRole('button', { name: 'Delete 1 selected photo' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await addModule(page, 'platform');
   await expect.poll(() => stored(page)).toEqual([]);

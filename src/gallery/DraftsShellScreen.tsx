@@ -1,46 +1,23 @@
-import { FramedMascot } from '../film/FramedMascot.tsx';
-import { count, t } from '../localization/translate.ts';
+import { t } from '../localization/translate.ts';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
-import { EmptyState } from '../ui/controls/EmptyState.tsx';
-import { Header } from '../ui/controls/Header.tsx';
-import { IconButton } from '../ui/controls/IconButton.tsx';
-import { Page, PageScroll } from '../ui/controls/Page.tsx';
-import { backIcon } from '../ui/icons/icons.ts';
-import { PhotoTiles } from './PhotoTiles.tsx';
+import { GalleryScreen } from './GalleryScreen.tsx';
+import { openDraft } from './openPhoto.ts';
 
+const goBack = () => void appNavigationRef.pop();
+
+/** The drafts alone, on a page of their own. */
 export function DraftsShellScreen() {
-  const { draftPhotos } = usePhotosContext();
+  const { draftPhotos, deleteDraftPhotos } = usePhotosContext();
   return (
-    <Page>
-      <Header
-        title={t('Drafts')}
-        detail={count('{count} photo', draftPhotos.length, { other: '{count} photos' })}
-        start={
-          <IconButton icon={backIcon} label={t('Back')} onClick={() => appNavigationRef.pop()} />
-        }
-      />
-      {draftPhotos.length === 0 ? (
-        <EmptyState
-          picture={<FramedMascot pose="developing" />}
-          eyebrow={t('Your Drafts')}
-          title={t('No Drafts Yet')}
-        />
-      ) : (
-        <PageScroll>
-          <PhotoTiles
-            photos={draftPhotos}
-            onPress={({ id }) =>
-              appNavigationRef.navigate('Edit', {
-                photoId: id,
-                origin: 'gallery',
-                isDraft: true,
-                intent: 'full',
-              })
-            }
-          />
-        </PageScroll>
-      )}
-    </Page>
+    <GalleryScreen
+      title={t('Drafts')}
+      photos={draftPhotos}
+      activeCollectionKey="drafts"
+      onBackPress={goBack}
+      onEmptyPrimaryPress={goBack}
+      onPhotoPress={openDraft}
+      onBatchDelete={deleteDraftPhotos}
+    />
   );
 }

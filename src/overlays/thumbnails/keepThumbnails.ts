@@ -46,7 +46,10 @@ function follow(photo: StoredPhoto, before: StoredPhoto | undefined) {
       thumbnailQueue.forget(old);
       void removeIfThere(old);
     }
-    thumbnailQueue.prepare(path, () => makeThumbnail(photo, shownPath, size));
+    thumbnailQueue.prepare(path, async () => {
+      // An import has made one already.
+      if (!(await files.exists(path))) await makeThumbnail(photo, shownPath, size);
+    });
   }
 }
 

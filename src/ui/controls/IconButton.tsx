@@ -20,9 +20,9 @@ export function IconButton({
   icon: IconShape;
   /** Read out, and shown when the mouse rests on the button. */
   label: string;
-  size?: 'header' | 'bar' | 'wide';
-  /** `danger` deletes, `close` throws edits away. */
-  tone?: 'ink' | 'danger' | 'close';
+  size?: 'header' | 'bar' | 'wide' | 'main';
+  /** `danger` deletes, `close` throws edits away, `filled` is a screen's one main action. */
+  tone?: 'ink' | 'danger' | 'close' | 'filled';
   /** For a tool that can be on. */
   selected?: boolean;
 }) {

@@ -1,0 +1,233 @@
+import { type KeyboardEvent, type MouseEvent, useCallback, useMemo, useRef, useState } from 'react';
+import { count } from '../localization/translate.ts';
+import type { GalleryCollection, PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
+import { Page } from '../ui/controls/Page.tsx';
+import { useDialog } from '../ui/layers/DialogProvider.tsx';
+import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
+import { galleryColumns } from '../ui/layout/layoutMetrics.ts';
+import type { GalleryCollectionTab } from './collections.ts';
+import { ALL_FILMS, filmsOf, withFilm } from './filmFilter.ts';
+import { GalleryEmptyState } from './GalleryEmptyState.tsx';
+import { GalleryFilterBar } from './GalleryFilterBar.tsx';
+import { GalleryFloatingActions } from './GalleryFloatingActions.tsx';
+import { GalleryGrid } from './GalleryGrid.tsx';
+import { GalleryHeader } from './GalleryHeader.tsx';
+import { GalleryPhotoCard } from './GalleryPhotoCard.tsx';
+import { GallerySelectionFooter } from './GallerySelectionFooter.tsx';
+import { useGallerySelection } from './useGallerySelection.ts';
+
+/** From this inset on, the right edge has room for a column of buttons. */
+const SIDE_RAIL_INSET = 58;
+
+interface GalleryScreenProps {
+  /** The photos of the collection, newest first. */
+  photos: PhotoList;
+  /** "Gallery" unless said otherwise. */
+  title?: string;
+  collectionTabs?: readonly GalleryCollectionTab[];
+  activeCollectionKey: GalleryCollection;
+  onSelectCollection?: (key: GalleryCollection) => void;
+  onBackPress: () => void;
+  /** The way on from an empty collection. */
+  onEmptyPrimaryPress: () => void;
+  onPhotoPress: (photo: StoredPhoto) => void;
+  onBatchDelete: (ids: readonly string[]) => void;
+  /** Answers the photos that have arrived. */
+  onImportFromPhotos?: () => Promise<PhotoList>;
+  /** While an import runs. */
+  importProgress?: { done: number; total: number };
+  initialSelectedPhotoIds?: readonly string[];
+}
+
+/** The photos of one collection: to look through, filter, open, select and delete. */
+export function GalleryScreen({
+  photos,
+  title,
+  collectionTabs,
+  activeCollectionKey,
+  onSelectCollection,
+  onBackPress,
+  onEmptyPrimaryPress,
+  onPhotoPress,
+  onBatchDelete,
+  onImportFromPhotos,
+  importProgress,
+  initialSelectedPhotoIds = [],
+}: GalleryScreenProps) {
+  const { width, height, insets } = useAppWindowDimensions();
+  const { showDialog } = useDialog();
+  const [filmId, setFilmId] = useState(ALL_FILMS);
+  const [revealPhotoId, setRevealPhotoId] = useState<string>();
+
+  const films = useMemo(() => filmsOf(photos), [photos]);
+  const visiblePhotos = useMemo(() => withFilm(photos, filmId), [photos, filmId]);
+  const selection = useGallerySelection(visiblePhotos, initialSelectedPhotoIds);
+  const { selectionMode, selectedPhotoIds, selectedPhotoIdSet } = selection;
+  const { clearSelection, toggleSelectionMode, togglePhotoSelection, selectPhotosUpTo } = selection;
+
+  const [shownCollection, setShownCollection] = useState(activeCollectionKey);
+  if (shownCollection !== activeCollectionKey) {
+    setShownCollection(activeCollectionKey);
+    showAll();
+  }
+
+  function showAll() {
+    setFilmId(ALL_FILMS);
+    clearSelection();
+  }
+
+  const hasPhotos = photos.length > 0;
+  const unlessJustEmptied = useGuardAfterEmptying(hasPhotos);
+  const isSinglePhoto = visiblePhotos.length === 1 && width <= height;
+  const usableWidth = width - insets.left - insets.right;
+  const columnCount = isSinglePhoto ? 1 : galleryColumns(usableWidth, false, height);
+  const selectionInSideRail = width > height && insets.right >= SIDE_RAIL_INSET;
+
+  async function importPhotos() {
+    const [first] = (await onImportFromPhotos?.()) ?? [];
+    if (!first) return;
+    showAll();
+    setRevealPhotoId(first.id);
+  }
+  const onImportPress = onImportFromPhotos && importPhotos;
+
+  const confirmDelete = useCallback(
+    (ids: readonly string[]) =>
+      showDialog(
+        'Delete Photos?',
+        count(
+          '{count} photo will be permanently deleted. This action cannot be undone.',
+          ids.length,
+          {
+            other: '{count} photos will be permanently deleted. This action cannot be undone.',
+          },
+        ),
+        [
+          { text: 'Cancel', style: 'cancel' },
+          {
+            text: 'Delete',
+            style: 'destructive',
+            onPress() {
+              onBatchDelete(ids);
+              clearSelection();
+            },
+          },
+        ],
+      ),
+    [showDialog, onBatchDelete, clearSelection],
+  );
+
+  const select = useCallback(
+    (photo: StoredPhoto, upTo: boolean) => {
+      if (!selectionMode) toggleSelectionMode();
+      if (upTo) selectPhotosUpTo(photo.id);
+      else togglePhotoSelection(photo.id);
+    },
+    [selectionMode, toggleSelectionMode, selectPhotosUpTo, togglePhotoSelection],
+  );
+
+  const pressPhoto = useCallback(
+    (photo: StoredPhoto, { shiftKey, ctrlKey, metaKey }: MouseEvent) => {
+      if (selectionMode || shiftKey || ctrlKey || metaKey) select(photo, shiftKey);
+      else onPhotoPress(photo);
+    },
+    [selectionMode, select, onPhotoPress],
+  );
+
+  const pressKey = useCallback(
+    (photo: StoredPhoto, event: KeyboardEvent) => {
+      if (event.key === ' ') select(photo, event.shiftKey);
+      else if (event.key === 'Escape' && selectionMode) clearSelection();
+      else if (event.key === 'Delete' || event.key === 'Backspace')
+        confirmDelete(selectedPhotoIds.length > 0 ? selectedPhotoIds : [photo.id]);
+      else return;
+      event.preventDefault();
+    },
+    [select, selectionMode, clearSelection, confirmDelete, selectedPhotoIds],
+  );
+
+  return (
+    <Page>
+      <GalleryHeader
+        title={title}
+        hasPhotos={hasPhotos}
+        photoCount={visiblePhotos.length}
+        selectionMode={selectionMode}
+        selectedCount={selectedPhotoIds.length}
+        showSelectionAction={!selectionInSideRail}
+        collectionTabs={collectionTabs}
+        activeCollectionKey={activeCollectionKey}
+        onSelectCollection={onSelectCollection}
+        onBackPress={onBackPress}
+        importProgress={importProgress}
+        onToggleSelectionMode={toggleSelectionMode}
+      />
+      {hasPhotos && (
+        <GalleryFilterBar
+          selectedPresetId={filmId}
+          presetOptions={films}
+          onSelectPreset={setFilmId}
+        />
+      )}
+      {visiblePhotos.length > 0 ? (
+        <GalleryGrid
+          // Another choice of photos begins at the top.
+          key={`${activeCollectionKey} ${filmId}`}
+          photos={visiblePhotos}
+          columnCount={columnCount}
+          showsCards={activeCollectionKey === 'works'}
+          selectionMode={selectionMode}
+          revealPhotoId={revealPhotoId}
+          renderPhotoCard={(photo, tabIndex) => (
+            <GalleryPhotoCard
+              photo={photo}
+              collection={activeCollectionKey}
+              isSelected={selectedPhotoIdSet.has(photo.id)}
+              isSelectionMode={selectionMode}
+              tabIndex={tabIndex}
+              onPress={pressPhoto}
+              onKeyDown={pressKey}
+            />
+          )}
+        />
+      ) : (
+        <GalleryEmptyState
+          collection={activeCollectionKey}
+          isFiltered={hasPhotos}
+          isImporting={!!importProgress}
+          onPrimaryPress={unlessJustEmptied(onEmptyPrimaryPress)}
+          onImportPress={onImportPress && unlessJustEmptied(onImportPress)}
+          onClearFilters={() => setFilmId(ALL_FILMS)}
+        />
+      )}
+      {hasPhotos && (
+        <GalleryFloatingActions
+          selectionInSideRail={selectionInSideRail}
+          selectionMode={selectionMode}
+          isImporting={!!importProgress}
+          onToggleSelectionMode={toggleSelectionMode}
+          onImportPress={onImportPress}
+        />
+      )}
+      {selectionMode && (
+        <GallerySelectionFooter
+          selectedCount={selectedPhotoIds.length}
+          handlers={{ delete: () => confirmDelete(selectedPhotoIds) }}
+        />
+      )}
+    </Page>
+  );
+}
+
+const GUARD_MS = 500;
+
+/** When the last photo goes, other buttons appear where "Delete" was: a second tap is not for them. */
+function useGuardAfterEmptying(hasPhotos: boolean) {
+  const hadPhotos = useRef(hasPhotos);
+  const emptiedAt = useRef(Number.NEGATIVE_INFINITY);
+  if (hadPhotos.current && !hasPhotos) emptiedAt.current = performance.now();
+  hadPhotos.current = hasPhotos;
+  return (press: () => void) => () => {
+    if (performance.now() - emptiedAt.current > GUARD_MS) press();
+  };
+}

@@ -1,0 +1,70 @@
+import { DrawingError } from '../../drawing/drawing.ts';
+import { readPictureSize } from '../../drawing/pictureSize.ts';
+import { makeThumbnail } from '../../overlays/thumbnails/makeThumbnail.ts';
+import { DOCUMENTS, files } from '../../platform/files/files.ts';
+import { FILM_PRESETS } from '../../state/filmPresets.ts';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { readPictureExtension } from './pictureExtension.ts';
+
+const FOLDER = `${DOCUMENTS}/Kestrovan/Imports`;
+
+/** The file is no picture, or none that this browser can show. */
+export class UnreadablePicture extends Error {
+  constructor(readonly isHeic: boolean) {
+    super('Not a readable picture');
+  }
+}
+
+/**
+ * Copies a picture into the library and makes its record. Its thumbnail is made here too: that it
+ * can be painted is the proof that the file is a sound photo. Of any other nothing stays.
+ */
+export async function importPicture(picture: Blob): Promise<StoredPhoto> {
+  const extension = await readPictureExtension(picture);
+  const isHeic = extension === 'heic';
+  const size = extension && ((await readPictureSize(picture)) ?? (await decodeSize(picture)));
+  if (!size) throw new UnreadablePicture(isHeic);
+
+  // The random part keeps the names of one import apart.
+  const createdAt = Date.now() + Math.random() * 1000;
+  const aspectRatio = size.width / size.height;
+  const photo: StoredPhoto = {
+    id: String(createdAt),
+    path: await freePath(`${FOLDER}/imported_${createdAt}`, extension),
+    source: 'imported',
+    assetRole: 'original',
+    renderingMode: 'editable-recipe',
+    preset: { ...FILM_PRESETS[0], developTime: 0 },
+    createdAt,
+    captureMode: 'single',
+    viewfinderMode: 'full',
+    sourceAspectRatio: aspectRatio,
+    customAspectRatio: aspectRatio,
+  };
+  await files.write(photo.path, picture);
+  try {
+    await makeThumbnail(photo, photo.path, 'large');
+    return photo;
+  } catch (error) {
+    await files.remove(photo.path).catch(() => {});
+    throw error instanceof DrawingError ? new UnreadablePicture(isHeic) : error;
+  }
+}
+
+async function freePath(name: string, extension: string) {
+  let path = `${name}.${extension}`;
+  for (let n = 1; await files.exists(path); n++) path = `${name}_${n}.${extension}`;
+  return path;
+}
+
+/** For the formats whose headers are not read. */
+async function decodeSize(picture: Blob) {
+  try {
+    const bitmap = await createImageBitmap(picture);
+    const { width, height } = bitmap;
+    bitmap.close();
+    return { width, height };
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,49 @@
+import { useCallback, useSyncExternalStore } from 'react';
+import { count, t } from '../../localization/translate.ts';
+import { pickPhotos } from '../../platform/photoLibraryImport.ts';
+import { useToastActionsContext } from '../../state/contexts/toast.tsx';
+import type { PhotoList } from '../../state/storedPhoto.ts';
+import { useDialog } from '../../ui/layers/DialogProvider.tsx';
+import { type ImportResult, photoImport } from './photoImport.ts';
+
+/** Lets the user pick pictures from the device, adds them and says how it went. */
+export function useImportFromPhotos() {
+  const { setToastMessage } = useToastActionsContext();
+  const { showDialog } = useDialog();
+  const running = useSyncExternalStore(photoImport.subscribe, photoImport.get);
+
+  /** Answers the photos that have arrived. */
+  const importFromPhotos = useCallback(async (): Promise<PhotoList> => {
+    const pictures = await pickPhotos();
+    if (pictures.length === 0 || photoImport.get()) return [];
+    const result = await photoImport.run(pictures);
+    const arrived = result.photos.length;
+    const title = arrived
+      ? count('Imported {count} photo', arrived, { other: 'Imported {count} photos' })
+      : t('Import failed');
+    const trouble = describeTrouble(result);
+    if (trouble) showDialog(title, trouble);
+    else setToastMessage(title);
+    return result.photos;
+  }, [showDialog, setToastMessage]);
+
+  return { running, importFromPhotos };
+}
+
+function describeTrouble({ unreadable, hasHeic, leftOut }: ImportResult): string {
+  const sentences = [];
+  if (unreadable > 0)
+    sentences.push(
+      count('{count} file could not be opened as a photo.', unreadable, {
+        other: '{count} files could not be opened as photos.',
+      }),
+    );
+  if (hasHeic) sentences.push(t('This browser cannot show HEIC photos: save them as JPEG first.'));
+  if (leftOut > 0)
+    sentences.push(
+      count('There was no room left for {count} photo.', leftOut, {
+        other: 'There was no room left for {count} photos.',
+      }),
+    );
+  return sentences.join('\n');
+}

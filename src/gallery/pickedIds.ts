@@ -1,0 +1,32 @@
+import type { PhotoList } from '../state/storedPhoto.ts';
+
+/** Ids of the selected photos, in the order in which they were picked. */
+export type PickedIds = readonly string[];
+
+export const toggled = (picked: PickedIds, id: string): PickedIds =>
+  picked.includes(id) ? picked.filter((other) => other !== id) : [...picked, id];
+
+/** Adds every photo from one to another, as they stand in the list. */
+export function withRange(
+  picked: PickedIds,
+  photos: PhotoList,
+  fromId: string,
+  toId: string,
+): PickedIds {
+  const to = photos.findIndex(({ id }) => id === toId);
+  const known = photos.findIndex(({ id }) => id === fromId);
+  const from = known < 0 ? to : known;
+  const range = photos.slice(Math.min(from, to), Math.max(from, to) + 1).map(({ id }) => id);
+  return [...new Set([...picked, ...(from > to ? range.reverse() : range)])];
+}
+
+/** Without the photos that are not in the list any more. The same list when all are there. */
+export function stillIn(picked: PickedIds, photos: PhotoList): PickedIds {
+  if (picked.length === 0) return picked;
+  const ids = new Set(photos.map(({ id }) => id));
+  return picked.every((id) => ids.has(id)) ? picked : picked.filter((id) => ids.has(id));
+}
+
+/** The first one goes to the end. */
+export const rotated = (picked: PickedIds): PickedIds =>
+  picked.length < 2 ? picked : [...picked.slice(1), picked[0] as string];

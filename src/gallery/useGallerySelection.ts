@@ -1,0 +1,48 @@
+import { useMemo, useRef, useState } from 'react';
+import type { PhotoList } from '../state/storedPhoto.ts';
+import { type PickedIds, rotated, stillIn, toggled, withRange } from './pickedIds.ts';
+
+/**
+ * Which photos are selected, in the order in which they were picked: every output follows it. What
+ * leaves the grid leaves the selection. The operations stay the same functions.
+ */
+export function useGallerySelection(visiblePhotos: PhotoList, initialSelectedPhotoIds: PickedIds) {
+  const [{ isOn, ids }, setSelection] = useState({
+    isOn: initialSelectedPhotoIds.length > 0,
+    ids: initialSelectedPhotoIds,
+  });
+  const selectedPhotoIds = stillIn(ids, visiblePhotos);
+  if (selectedPhotoIds !== ids) setSelection({ isOn, ids: selectedPhotoIds });
+
+  const latest = useRef(visiblePhotos);
+  latest.current = visiblePhotos;
+
+  const [operations] = useState(() => {
+    let lastPicked = '';
+    const setIds = (next: PickedIds | ((old: PickedIds) => PickedIds)) =>
+      setSelection((old) => ({
+        ...old,
+        ids: typeof next === 'function' ? next(old.ids) : next,
+      }));
+    return {
+      clearSelection: () => setSelection({ isOn: false, ids: [] }),
+      toggleSelectionMode: () =>
+        setSelection((old) => (old.isOn ? { isOn: false, ids: [] } : { ...old, isOn: true })),
+      togglePhotoSelection(id: string) {
+        lastPicked = id;
+        setIds((picked) => toggled(picked, id));
+      },
+      /** Everything since the photo that was picked last, as Shift and a click do on a desktop. */
+      selectPhotosUpTo(id: string) {
+        const from = lastPicked;
+        lastPicked = id;
+        setIds((picked) => withRange(picked, latest.current, from, id));
+      },
+      replaceSelectedPhotoOrder: (ordered: PickedIds) => setIds(ordered),
+      rotateSelectedPhotoOrder: () => setIds(rotated),
+    };
+  });
+
+  const selectedPhotoIdSet = useMemo(() => new Set(selectedPhotoIds), [selectedPhotoIds]);
+  return { selectionMode: isOn, selectedPhotoIds, selectedPhotoIdSet, ...operations };
+}
