@@ -9,6 +9,7 @@ export default {
   Delete: '削除',
   Done: '完了',
   Drafts: '下書き',
+  Edit: '編集',
   Gallery: 'ギャラリー',
   Import: '取り込む',
   OK: 'OK',

@@ -12,7 +12,6 @@ export default {
   'Delete {count} selected photo': '選択した写真{count}枚を削除',
   'Delete {count} selected photos': '選択した写真{count}枚を削除',
   'Delete Photos?': '写真を削除しますか？',
-  Edit: '編集',
   'Edit an Original': 'オリジナルを編集',
   'Film looks': 'フィルム',
   'Filtered View': '絞り込み中',

@@ -9,6 +9,7 @@ export default {
   Delete: '删除',
   Done: '完成',
   Drafts: '草稿',
+  Edit: '编辑',
   Gallery: '相册',
   Import: '导入',
   OK: '好',

@@ -12,7 +12,6 @@ export default {
   'Delete {count} selected photo': '删除选中的 {count} 张照片',
   'Delete {count} selected photos': '删除选中的 {count} 张照片',
   'Delete Photos?': '要删除照片吗？',
-  Edit: '编辑',
   'Edit an Original': '编辑一张原片',
   'Film looks': '胶片风格',
   'Filtered View': '筛选结果',
