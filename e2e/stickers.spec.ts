@@ -5,6 +5,7 @@ import { touch } from './touch.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const downloads = '/downloads/stickers-v1/';
+const zongzi = `${downloads}festival_zongzi.png`;
 const festival = [
   'Hand-drawn Mooncake',
   'Tangyuan',
@@ -51,20 +52,44 @@ test('festival stickers that do not come, or not whole, can be asked for again',
   await openHolidays(page);
   for (const name of festival) await expect(button(page, `${name}, Retry`)).toBeVisible();
 
-  const file = `${downloads}festival_zongzi.png`;
-  const picture = host.readBytes(file);
+  const picture = host.readBytes(zongzi);
   const damaged = Buffer.from(picture);
   damaged[damaged.length >> 1] = ~(damaged[damaged.length >> 1] ?? 0);
-  host.write(file, damaged);
+  host.write(zongzi, damaged);
   await host.goOnline();
   for (const name of festival) await button(page, `${name}, Retry`).click();
   await expect(button(page, 'Zongzi, Retry')).toBeVisible();
   await addModule(page, 'platform');
   await expect.poll(() => kept(page)).toBe(festival.length - 1);
 
-  host.write(file, picture);
+  host.write(zongzi, picture);
   await button(page, 'Zongzi, Retry').click();
   await expectPictures(page);
+});
+
+test('a card and its file wait for a sticker that is not on the device, or say that it is missing', async ({
+  page,
+  host,
+}) => {
+  const address = `${host.address}pages/stickers.html?sticker=festival_zongzi`;
+  const file = page.getByAltText('In a file');
+  const picture = host.readBytes(zongzi);
+  host.write(zongzi, picture.subarray(1));
+  await page.goto(address);
+  await expect(file).toHaveAttribute('src', /^DrawingError: image: .*\.png$/);
+  host.write(zongzi, picture);
+  await page.goto(address);
+  await expect(file).toHaveJSProperty('naturalWidth', 300);
+  // In the middle of both lies the green leaf.
+  const middle = (name: string) =>
+    page.getByRole('img', { name }).evaluate((shown: HTMLImageElement | HTMLCanvasElement) => {
+      const context = new OffscreenCanvas(1, 1).getContext('2d');
+      const side = 'naturalWidth' in shown ? shown.naturalWidth : shown.width;
+      context?.drawImage(shown, side / 2, side / 3, 1, 1, 0, 0, 1, 1);
+      return [...(context?.getImageData(0, 0, 1, 1).data ?? [])];
+    });
+  expect((await middle('In a file'))[3]).toBe(255);
+  expect(await middle('On the page')).toEqual(await middle('In a file'));
 });
 
 test('a long press and the arrow keys name a sticker, a tap and Enter choose it', async ({

@@ -6,6 +6,7 @@ import type { ColorOption } from '../../ui/controls/ColorSwatches.tsx';
 import { SheetHeader } from '../../ui/layers/SheetHeader.tsx';
 import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
 import {
+  type BuiltinSticker,
   getBuiltinSticker,
   PICKER_BUILTIN_STICKERS,
   STICKER_GROUP_LABELS,
@@ -14,6 +15,8 @@ import {
 import css from './EditStickerSheetContent.module.css';
 import { SignStyle } from './SignStyle.tsx';
 import { StickerGrid } from './StickerGrid.tsx';
+
+const groups = Object.keys(STICKER_GROUP_LABELS) as StickerGroup[];
 
 interface EditStickerSheetContentProps {
   onDone?: () => void;
@@ -27,6 +30,13 @@ interface EditStickerSheetContentProps {
   onUpdateStickerScale?: (scale: number) => void;
   onUpdateStickerTintColor?: (color: string) => void;
 }
+
+const stickersOf = Object.fromEntries(
+  groups.map((name) => [
+    name,
+    PICKER_BUILTIN_STICKERS.filter(({ group }) => name === 'all' || name === group),
+  ]),
+) as Record<StickerGroup, BuiltinSticker[]>;
 
 /** All stickers, as the content of a sheet. Its owner keeps the group and changes the layers. */
 export function EditStickerSheetContent({
@@ -44,7 +54,6 @@ export function EditStickerSheetContent({
   const [named, setNamed] = useState<string>();
   const current = named ?? overlay?.stickerId;
   const name = current && getBuiltinSticker(current)?.label;
-  const groups = Object.keys(STICKER_GROUP_LABELS) as StickerGroup[];
 
   return (
     <>
@@ -64,9 +73,7 @@ export function EditStickerSheetContent({
         <StickerGrid
           key={activeGroup}
           label={t(STICKER_GROUP_LABELS[activeGroup])}
-          stickers={PICKER_BUILTIN_STICKERS.filter(
-            ({ group }) => activeGroup === 'all' || group === activeGroup,
-          )}
+          stickers={stickersOf[activeGroup]}
           selected={overlay?.stickerId}
           current={current}
           onName={setNamed}

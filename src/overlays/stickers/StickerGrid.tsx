@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useEffect, useRef } from 'react';
+import { type KeyboardEvent, useDeferredValue, useEffect, useRef } from 'react';
 import { longPress } from '../../ui/gestures/taps.ts';
 import { useGesture } from '../../ui/gestures/useGesture.ts';
 import type { BuiltinSticker } from './builtinStickers.ts';
@@ -7,6 +7,8 @@ import { StickerTile } from './StickerTile.tsx';
 
 const COLUMNS = 4;
 const LONG_PRESS_MS = 420;
+/** Fill the grid at once; the others follow when they are drawn. */
+const FIRST_TILES = 5 * COLUMNS;
 const STEPS: Readonly<Record<string, number>> = {
   ArrowLeft: -1,
   ArrowRight: 1,
@@ -42,11 +44,13 @@ export function StickerGrid({
   };
   useGesture(ref, longPress, { longPress: name, after: LONG_PRESS_MS });
 
+  const shown = useDeferredValue(stickers, stickers.slice(0, FIRST_TILES));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the chosen one may be among those that follow.
   useEffect(() => {
     const grid = ref.current as HTMLElement;
     const tile = grid.querySelector<HTMLElement>('[aria-pressed="true"]');
     if (tile) grid.scrollTop = tile.offsetTop - (grid.clientHeight - tile.offsetHeight) / 2;
-  }, []);
+  }, [shown]);
 
   function moveFocus(event: KeyboardEvent) {
     const step = STEPS[event.key];
@@ -57,7 +61,7 @@ export function StickerGrid({
     if (next) next.focus();
   }
 
-  const first = stickers.find(({ id }) => id === current) ?? stickers[0];
+  const first = shown.find(({ id }) => id === current) ?? shown[0];
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for forms.
     <div
@@ -69,7 +73,7 @@ export function StickerGrid({
       onFocus={name}
       onClick={name}
     >
-      {stickers.map((sticker) => (
+      {shown.map((sticker) => (
         <StickerTile
           key={sticker.id}
           sticker={sticker}
