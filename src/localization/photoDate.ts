@@ -17,10 +17,12 @@ export function formatPhotoDate(time: number = Date.now()): string {
 }
 
 export function formatPhotoDateTime(time: number = Date.now()): string {
-  return `${formatPhotoDate(time)} ${formatTime(new Date(time))}`;
+  return `${formatPhotoDate(time)} ${formatPhotoTime(time)}`;
 }
 
-function formatTime(date: Date) {
+/** Such as 14:05. */
+export function formatPhotoTime(time: number): string {
+  const date = new Date(time);
   try {
     return new Intl.DateTimeFormat(getResolvedAppLanguage(), {
       hour: '2-digit',

@@ -1,5 +1,6 @@
 import type { Drawing, Group, Rect } from '../drawing/drawing.ts';
 import { CARD_WIDTH } from '../film/cardWidth.ts';
+import { frameStyle } from '../film/frameStyle.ts';
 import { photoComposite } from '../film/photoComposite.ts';
 import { type PolaroidCard, polaroidFrame } from '../film/polaroidFrame.ts';
 import { getPolaroidSideInset, layerScale, polaroidGeometry } from '../film/polaroidGeometry.ts';
@@ -9,15 +10,16 @@ import { overlayNodes } from './overlayNodes.ts';
 
 const NOTHING_SIGNED = { brandTextColor: '', captionTextColor: '', dateTextColor: '' };
 
-/** What a photo doesn't say itself: at least what stands on the card's strip. */
+/** What stands on the card's strip, and whatever is to differ from the photo's own frame. */
 export type CardStyle = Partial<PolaroidCard> & Pick<PolaroidCard, 'signature'>;
 
 /**
  * A stored photo as a card, with everything that is on it: `<PolaroidFrame {...photoCard(photo, style)}>`.
  * Without sizes of its own it is laid out as on every screen.
  */
-export function photoCard(photo: StoredPhoto, style: CardStyle) {
+export function photoCard(photo: StoredPhoto, changes: CardStyle) {
   const { preset } = photo;
+  const style = { ...frameStyle(photo), ...changes };
   const { isBorderless, sideInset = getPolaroidSideInset(preset.borderWidth) } = style;
   const card: PolaroidCard = {
     preset,

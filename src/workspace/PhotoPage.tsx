@@ -1,44 +1,27 @@
-import { type CSSProperties, useEffect } from 'react';
-import { formatPhotoDateTime } from '../localization/photoDate.ts';
+import { useEffect } from 'react';
 import { t } from '../localization/translate.ts';
-import { files } from '../platform/files/files.ts';
-import { getFilmPresetDisplayName } from '../state/filmPresets.ts';
 import { appNavigationRef } from '../state/navigation.ts';
-import { getPhotoDisplayPath } from '../state/photoDisplay.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
-import { Header } from '../ui/controls/Header.tsx';
-import { IconButton } from '../ui/controls/IconButton.tsx';
 import { Page } from '../ui/controls/Page.tsx';
-import { backIcon } from '../ui/icons/icons.ts';
+import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { useScreen } from '../ui/navigation/Screens.tsx';
-import css from './PhotoPage.module.css';
+import { PhotoCard } from './PhotoCard.tsx';
+import { photoDetails } from './photoDetails.ts';
+import { Workspace } from './Workspace.tsx';
+import { workspaceLayout } from './workspaceLayout.ts';
 
-/** One photo as a print on the page, and the way back. Without a photo there is only the way back. */
+/** One photo as its card, and the way back. Without a photo there is only the way back. */
 export function PhotoPage({ photo }: { photo: StoredPhoto | undefined }) {
   const { focused } = useScreen();
+  const { shape, room } = workspaceLayout(useAppWindowDimensions());
   useEffect(() => {
     if (focused && !photo) appNavigationRef.pop();
   }, [focused, photo]);
 
   if (!photo) return <Page>{null}</Page>;
-  const taken = formatPhotoDateTime(photo.createdAt);
   return (
-    <Page>
-      <Header
-        title={taken}
-        detail={getFilmPresetDisplayName(photo.preset)}
-        start={
-          <IconButton icon={backIcon} label={t('Back')} onClick={() => appNavigationRef.pop()} />
-        }
-      />
-      <main className={css.table}>
-        <img
-          className={css.print}
-          style={{ '--ratio': photo.sourceAspectRatio ?? 1 } as CSSProperties}
-          src={files.displayUrl(getPhotoDisplayPath(photo))}
-          alt={taken}
-        />
-      </main>
-    </Page>
+    <Workspace shape={shape} title={t('Preview')} detail={photoDetails(photo)}>
+      <PhotoCard photo={photo} room={room} isWanted />
+    </Workspace>
   );
 }

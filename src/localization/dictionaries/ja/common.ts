@@ -13,10 +13,12 @@ export default {
   Gallery: 'ギャラリー',
   Import: '取り込む',
   OK: 'OK',
+  Photos: '写真',
   Retry: '再試行',
   'Save Failed': '保存できませんでした',
   Select: '選択',
   Settings: '設定',
   Sticker: 'ステッカー',
   Vesklume: 'Vesklume',
+  Watermark: '透かし',
 };

@@ -26,7 +26,6 @@ export default {
   'No Works Yet': '作品はまだありません',
   Originals: 'オリジナル',
   'Photo from {date}, {film}': '{date}の写真、{film}',
-  Photos: '写真',
   Print: 'プリント',
   Save: '保存',
   'Save a draft from the editor to continue working on it later.':

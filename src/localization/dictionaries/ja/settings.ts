@@ -47,7 +47,6 @@ export default {
   'Version:': 'バージョン：',
   'View open-source font credits and licensing information.':
     'オープンソースフォントのクレジットと使用許諾',
-  Watermark: '透かし',
   志莽行书: 'Zhi Mang Xing（中国語）',
   站酷快乐: 'ZCOOL KuaiLe（中国語）',
   马善政毛笔: 'Ma Shan Zheng（中国語）',

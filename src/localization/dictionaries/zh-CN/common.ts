@@ -13,10 +13,12 @@ export default {
   Gallery: '相册',
   Import: '导入',
   OK: '好',
+  Photos: '照片',
   Retry: '重试',
   'Save Failed': '保存失败',
   Select: '选择',
   Settings: '设置',
   Sticker: '贴纸',
   Vesklume: '岚册',
+  Watermark: '水印',
 };

@@ -26,7 +26,6 @@ export default {
   'No Works Yet': '还没有作品',
   Originals: '原片',
   'Photo from {date}, {film}': '{date} 的照片，{film}',
-  Photos: '照片',
   Print: '打印',
   Save: '保存',
   'Save a draft from the editor to continue working on it later.':

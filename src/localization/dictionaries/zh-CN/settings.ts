@@ -46,7 +46,6 @@ export default {
   'Usage:': '用途：',
   'Version:': '版本：',
   'View open-source font credits and licensing information.': '开源字体致谢与许可信息',
-  Watermark: '水印',
   志莽行书: '志莽行书',
   站酷快乐: '站酷快乐',
   马善政毛笔: '马善政毛笔',

@@ -1,0 +1,69 @@
+// The frames and papers of instant-film cards. Photos keep their keys, so a key never changes.
+
+/** `#FF5F57` stands for the theme's colour. */
+export const FRAME_THEMES = {
+  BORDERLESS: {
+    frameColor: 'transparent',
+    brandTextColor: '#FF5F57',
+    captionTextColor: '#6f6a60',
+    dateTextColor: '#FF5F57',
+    frameRadius: 0,
+    textScale: 1,
+  },
+  CLASSIC_WHITE: {
+    frameColor: '#FFFDFB',
+    brandTextColor: '#FF5F57',
+    captionTextColor: '#6f6a60',
+    dateTextColor: '#FF5F57',
+    frameRadius: 10,
+    textScale: 1,
+  },
+  WARM_PAPER: {
+    frameColor: '#FFF6E8',
+    brandTextColor: '#FF5F57',
+    captionTextColor: '#7B6852',
+    dateTextColor: '#FF5F57',
+    frameRadius: 10,
+    textScale: 1,
+  },
+  GLOSSY_CLEAN: {
+    frameColor: '#FFFFFF',
+    brandTextColor: '#FF5F57',
+    captionTextColor: '#5D6470',
+    dateTextColor: '#FF5F57',
+    frameRadius: 14,
+    textScale: 1.02,
+  },
+  ARCHIVE_MATTE: {
+    frameColor: '#F4F0E7',
+    brandTextColor: '#FF5F57',
+    captionTextColor: '#615C55',
+    dateTextColor: '#FF5F57',
+    frameRadius: 8,
+    textScale: 1,
+  },
+  FROSTED_GLASS: {
+    frameColor: 'rgba(255,255,255,0.34)',
+    brandTextColor: '#E85D55',
+    captionTextColor: '#30343B',
+    dateTextColor: '#E85D55',
+    frameRadius: 16,
+    textScale: 1.02,
+  },
+} as const;
+
+/** A pattern, or a tint in place of the frame's colour. */
+export const FRAME_TEXTURES = {
+  SMOOTH: { variant: 'smooth' },
+  IVORY: { variant: 'smooth', paperColor: '#FCFAF0' },
+  WARM: { variant: 'smooth', paperColor: '#FFF6E8' },
+  BLUSH: { variant: 'smooth', paperColor: '#FFF0EE' },
+  SAGE: { variant: 'smooth', paperColor: '#EEF6F0' },
+  LILAC: { variant: 'smooth', paperColor: '#F3EEFB' },
+  LINEN: { variant: 'linen' },
+  MATTE: { variant: 'matte' },
+  SPECKLE: { variant: 'speckle' },
+  DOT: { variant: 'dot' },
+  STICKER_GRID: { variant: 'sticker_grid' },
+  BOTANICAL: { variant: 'botanical' },
+} as const;

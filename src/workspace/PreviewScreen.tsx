@@ -1,0 +1,127 @@
+import { useCallback, useMemo, useState } from 'react';
+import { t } from '../localization/translate.ts';
+import { usePhotosContext } from '../state/contexts/photos.tsx';
+import { appNavigationRef } from '../state/navigation.ts';
+import type { StoredPhoto } from '../state/storedPhoto.ts';
+import { ActionCapsule } from '../ui/controls/Capsule.tsx';
+import { IconButton } from '../ui/controls/IconButton.tsx';
+import { customIcon } from '../ui/icons/editorIcons.ts';
+import { downloadIcon, trashIcon } from '../ui/icons/workspaceIcons.ts';
+import { useDialog } from '../ui/layers/DialogProvider.tsx';
+import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
+import { PhotoCard } from './PhotoCard.tsx';
+import { PhotoPager } from './PhotoPager.tsx';
+import { PhotoStrip } from './PhotoStrip.tsx';
+import { photoDetails } from './photoDetails.ts';
+import { afterDeletion, previewQueue } from './previewQueue.ts';
+import { StylePanel } from './style/StylePanel.tsx';
+import { useCardFile } from './useCardFile.ts';
+import { Workspace } from './Workspace.tsx';
+import { workspaceLayout } from './workspaceLayout.ts';
+
+/** One photo as its card, and the way to the ones before and after it. */
+export function PreviewScreen({
+  photo,
+  onSelect,
+}: {
+  photo: StoredPhoto;
+  onSelect: (photo: StoredPhoto) => void;
+}) {
+  const { sessionPhotos, deletePhoto, updatePhoto } = usePhotosContext();
+  const { showDialog } = useDialog();
+  const [isStyling, setStyling] = useState(false);
+  const { shape, room } = workspaceLayout(useAppWindowDimensions(), isStyling);
+  const queue = useMemo(() => previewQueue(sessionPhotos, photo), [sessionPhotos, photo]);
+  const index = queue.indexOf(photo);
+  const { isBusy, askForFormat } = useCardFile(photo);
+  /** Its neighbours wait for it. */
+  const [shownId, setShownId] = useState<string>();
+
+  const moveTo = useCallback(
+    (next: number) => {
+      const other = queue[next];
+      if (other) onSelect(other);
+    },
+    [queue, onSelect],
+  );
+
+  const confirmDelete = () =>
+    showDialog(
+      'Delete Photo',
+      'Are you sure you want to delete this photo? This action cannot be undone.',
+      [
+        { text: 'Cancel', style: 'cancel' },
+        {
+          text: 'Delete',
+          style: 'destructive',
+          async onPress() {
+            const next = afterDeletion(queue, photo);
+            if (next) onSelect(next);
+            else await appNavigationRef.pop();
+            await deletePhoto(photo);
+          },
+        },
+      ],
+    );
+
+  const middle = (
+    <>
+      <IconButton
+        size="bar"
+        icon={downloadIcon}
+        label={t('Download')}
+        busy={isBusy}
+        onClick={askForFormat}
+      />
+    </>
+  );
+  return (
+    <Workspace
+      shape={shape}
+      title={t('Preview')}
+      detail={photoDetails(photo)}
+      shelf={queue.length > 1 && <PhotoStrip photos={queue} index={index} onMove={moveTo} />}
+      actions={
+        <>
+          <IconButton
+            size="bar"
+            icon={customIcon}
+            label={t('Film & Paper')}
+            selected={isStyling}
+            onClick={() => setStyling(!isStyling)}
+          />
+          {shape === 'tall' ? <ActionCapsule>{middle}</ActionCapsule> : middle}
+          <IconButton
+            size="bar"
+            icon={trashIcon}
+            tone="danger"
+            label={t('Delete Photo')}
+            onClick={confirmDelete}
+          />
+        </>
+      }
+      panel={
+        isStyling && (
+          <StylePanel
+            photo={photo}
+            photos={sessionPhotos}
+            shape={shape}
+            onChange={(changes) => updatePhoto(photo.id, changes)}
+            onClose={() => setStyling(false)}
+          />
+        )
+      }
+    >
+      <PhotoPager photos={queue} index={index} onMove={moveTo}>
+        {(other, isCurrent) => (
+          <PhotoCard
+            photo={other}
+            room={room}
+            isWanted={isCurrent || shownId === photo.id}
+            onShown={() => isCurrent && setShownId(other.id)}
+          />
+        )}
+      </PhotoPager>
+    </Workspace>
+  );
+}

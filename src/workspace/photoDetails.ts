@@ -1,0 +1,12 @@
+import { formatPhotoTime } from '../localization/photoDate.ts';
+import { getFilmPresetDisplayName } from '../state/filmPresets.ts';
+import { getPhotoRatioLabel } from '../state/photoDisplay.ts';
+import type { StoredPhoto } from '../state/storedPhoto.ts';
+
+/** Film, time and shape, such as "Vesk 35 · 14:32 · 3:4". */
+export const photoDetails = (photo: StoredPhoto): string =>
+  [
+    getFilmPresetDisplayName(photo.preset),
+    formatPhotoTime(photo.createdAt),
+    getPhotoRatioLabel(photo),
+  ].join(' · ');
