@@ -28,13 +28,12 @@ async function start() {
     (takeOver) => root.render(<ElsewherePage onTakeOver={takeOver} />),
     photoLibrary.save,
   );
-  const startedAt = Date.now();
   const stored = await loadStoredState().catch((error) => {
     console.warn('Failed to hydrate app state:', error);
     return DEFAULT_STATE;
   });
   root.render(<App stored={stored} />);
-  await tidyLibrary(startedAt);
+  void tidyLibrary();
   const { keepThumbnails } = await import('../overlays/thumbnails/keepThumbnails.ts');
   keepThumbnails();
 }

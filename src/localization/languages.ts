@@ -1,5 +1,3 @@
-import { device } from '../platform/device.ts';
-
 export type AppLanguage = 'zh-CN' | 'en' | 'ja';
 export type AppLanguagePreference = 'system' | AppLanguage;
 
@@ -18,15 +16,12 @@ export function resolveAppLocale(tag: string): AppLanguage {
   return language === 'ja' ? 'ja' : 'en';
 }
 
-/** Asked anew each time, so that a changed device language shows with the next render. */
-export function getSystemLanguage(): AppLanguage {
-  try {
-    const preferred = device.os === 'ios' ? navigator.languages[0] : undefined;
-    return resolveAppLocale(preferred ?? new Intl.DateTimeFormat().resolvedOptions().locale);
-  } catch {
-    return 'en';
-  }
-}
+/**
+ * Asked anew for each text, so that a changed device language shows with the next render. Not through
+ * `Intl`: that takes up to a millisecond.
+ */
+export const getSystemLanguage = (): AppLanguage =>
+  resolveAppLocale(globalThis.navigator?.language ?? 'en');
 
 export function setActiveLanguagePreference(preference: AppLanguagePreference) {
   activePreference = preference;

@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { device } from '../platform/device.ts';
 import { loadDictionary } from './dictionaries.ts';
 import { getResolvedAppLanguage, setActiveLanguagePreference } from './languages.ts';
 import { count, t, tp, translateOptionalZhCN, translateZhCN } from './translate.ts';
@@ -7,37 +6,21 @@ import { count, t, tp, translateOptionalZhCN, translateZhCN } from './translate.
 beforeAll(() => Promise.all([loadDictionary('zh-CN'), loadDictionary('ja')]));
 afterEach(() => {
   setActiveLanguagePreference('system');
-  vi.restoreAllMocks();
   vi.unstubAllGlobals();
-  device.os = 'android';
 });
 
-/** The device as its browser describes it: the languages the user prefers, and the locale of dates. */
-function setDevice(os: typeof device.os, languages: string[], locale: string) {
-  device.os = os;
-  vi.stubGlobal('navigator', { languages });
-  vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({
-    locale,
-  } as Intl.ResolvedDateTimeFormatOptions);
-}
-
 test.each([
-  ['ios', ['zh-Hant-TW', 'en'], 'en-US', 'zh-CN'],
-  ['ios', [], 'ja_JP', 'ja'],
-  ['ios', ['fr-FR'], 'ja-JP', 'en'],
-  ['android', ['ja-JP'], 'EN-us', 'en'],
-  ['android', ['en'], 'zh', 'zh-CN'],
-] as const)('%s device with %j and %s reads %s', (os, languages, locale, expected) => {
-  setDevice(os, [...languages], locale);
+  ['zh-Hant-TW', 'zh-CN'],
+  ['ja_JP', 'ja'],
+  ['EN-us', 'en'],
+  ['fr-FR', 'en'],
+  ['', 'en'],
+  [undefined, 'en'],
+])('a device in %s reads %s, until the user chooses', (language, expected) => {
+  vi.stubGlobal('navigator', { language });
   expect(getResolvedAppLanguage()).toBe(expected);
   setActiveLanguagePreference('ja');
   expect(getResolvedAppLanguage()).toBe('ja');
-});
-
-test('a device that hides its language reads English', () => {
-  device.os = 'ios';
-  vi.stubGlobal('navigator', undefined);
-  expect(getResolvedAppLanguage()).toBe('en');
 });
 
 test.each([

@@ -124,6 +124,12 @@ async function list(path: string): Promise<FileEntry[]> {
   return (await Promise.all(entries)).filter((entry) => entry !== undefined);
 }
 
+async function names(path: string) {
+  const found: string[] = [];
+  for await (const name of (await folder(segments(path))).keys()) found.push(name);
+  return found;
+}
+
 async function describe(path: string, name: string, handle: FileSystemHandle) {
   if (handle.kind === 'directory') return { name, path, isFile: false, size: 0 };
   try {
@@ -168,6 +174,7 @@ export const browserFiles: Files = {
   remove,
   makeDir,
   list,
+  names,
   exists,
   sha256: async (path) => sha256(await open(path)),
   displayUrl,

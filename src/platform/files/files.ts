@@ -26,6 +26,8 @@ export interface Files {
   makeDir(path: string): Promise<void>;
   /** Rejects when the folder does not exist. */
   list(path: string): Promise<FileEntry[]>;
+  /** The names alone: with thousands of files in a folder, several times quicker than `list`. */
+  names(path: string): Promise<string[]>;
   /** Rejects on anything but a certain yes or no, so that no record is dropped by mistake. */
   exists(path: string): Promise<boolean>;
   /** Lower-case hexadecimal digest of the content. */

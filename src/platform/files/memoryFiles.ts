@@ -69,6 +69,7 @@ export function memoryFiles(
       }
       return [...entries.values()];
     },
+    names: async (path) => (await files.list(path)).map(({ name }) => name),
     async exists(path) {
       await step('exists', path);
       return content.has(clean(path)) || folders.has(clean(path)) || below(path).length > 0;

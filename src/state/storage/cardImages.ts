@@ -26,7 +26,8 @@ export async function deleteUnusedCardImages(photos: PhotoList, madeBefore: numb
   try {
     if (!(await files.exists(CARD_IMAGES))) return;
     const named = getNamedFiles(photos);
-    for (const { name, path } of await files.list(CARD_IMAGES)) {
+    for (const name of await files.names(CARD_IMAGES)) {
+      const path = `${CARD_IMAGES}/${name}`;
       const madeAt = Number(/-(\d+)-\w+\.png$/.exec(name)?.[1]);
       if (madeAt < madeBefore && !named.has(path)) await deletePhotoFileIfExists(path);
     }

@@ -34,9 +34,9 @@ export async function clearWorkspaceData(photos: PhotoList, drafts: PhotoList): 
   await settleWrites(DRAFT_INDEX);
   await deleteStoredPhotoAssets([...photos, ...drafts]);
 
-  const entries = (await files.exists(DOCUMENTS)) ? await files.list(DOCUMENTS) : [];
-  const paths = entries
-    .map(({ path }) => path)
+  const names = (await files.exists(DOCUMENTS)) ? await files.names(DOCUMENTS) : [];
+  const paths = names
+    .map((name) => `${DOCUMENTS}/${name}`)
     .filter((path) => FILES.some((file) => path.startsWith(file)));
   const failures: unknown[] = [];
   for (const path of [...paths, ...FOLDERS]) {

@@ -1,5 +1,5 @@
 import { files } from '../../platform/files/files.ts';
-import { listAsJson } from './recordTexts.ts';
+import { listAsJson } from './listAsJson.ts';
 import { reportLostList } from './storageTrouble.ts';
 
 // A list of records in a JSON file. Beside it lie `.tmp` (the next list, never read) and `.bak` (the

@@ -10,7 +10,7 @@ export async function findMissingFiles(photos: PhotoList): Promise<ReadonlySet<s
   const folders = new Set([...missing].map((path) => path.slice(0, path.lastIndexOf('/'))));
   for (const folder of folders) {
     if (!(await files.exists(folder))) continue;
-    for (const { path } of await files.list(folder)) missing.delete(path);
+    for (const name of await files.names(folder)) missing.delete(`${folder}/${name}`);
   }
   return missing;
 }

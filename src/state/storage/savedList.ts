@@ -44,13 +44,12 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
     load(stored: PhotoList): PhotoList {
       loaded = true;
       onDisk = stored;
+      current = stored;
       const left = leftUnsaved(name);
       try {
-        // A new list in either case: what was read may have been mended, so it is written once.
-        current = left ? applyUnsavedChanges(stored, JSON.parse(left)) : [...stored];
+        if (left) current = applyUnsavedChanges(stored, JSON.parse(left));
       } catch (error) {
         console.warn(`Failed to apply unsaved ${name}:`, error);
-        current = [...stored];
       }
       return current;
     },

@@ -1,0 +1,54 @@
+import { files } from '../../src/platform/files/files.ts';
+import { FILM_PRESETS } from '../../src/state/filmPresets.ts';
+import { createPhotoLibrary } from '../../src/state/photoLibrary.ts';
+import {
+  loadStoredPhotos,
+  PHOTO_INDEX,
+  persistStoredPhotos,
+} from '../../src/state/storage/photoIndexes.ts';
+import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
+
+const makePhoto = (id: number): StoredPhoto => ({
+  id: String(id),
+  path: `/documents/Kestrovan/Captures/${id}.jpg`,
+  source: 'camera',
+  assetRole: 'original',
+  renderingMode: 'editable-recipe',
+  preset: { ...(FILM_PRESETS[id % FILM_PRESETS.length] ?? FILM_PRESETS[0]) },
+  createdAt: id,
+  effectSeed: id % 2147483647,
+  captureMode: 'single',
+  viewfinderMode: 'wide',
+  caption: `A day at the sea, number ${id}`,
+  contentRevision: 2,
+});
+
+/** Fills the library and answers the size of its index. */
+export async function seed(count: number) {
+  const photos = Array.from({ length: count }, (_, n) => makePhoto(1785000000000 - n * 60000));
+  const picture = new Blob([new Uint8Array(1000)]);
+  for (let from = 0; from < count; from += 100)
+    await Promise.all(photos.slice(from, from + 100).map(({ path }) => files.write(path, picture)));
+  await persistStoredPhotos(photos);
+  return (await files.read(PHOTO_INDEX)).size;
+}
+
+let library: ReturnType<typeof createPhotoLibrary>;
+
+/** Reads the photos anew for a first save: then no text of a record is known yet. */
+export async function prepare(name: string) {
+  if (library && name !== 'first save') return;
+  library = createPhotoLibrary();
+  library.load(await loadStoredPhotos(), []);
+}
+
+/** Answers the time until the change is on disk. */
+export async function save(name: string) {
+  const { operations, get } = library;
+  const start = performance.now();
+  if (name === 'photo changed')
+    operations.updatePhoto(get().sessionPhotos[2000]?.id ?? '', { caption: `${Date.now()}` });
+  else operations.addPhoto(makePhoto(Date.now()));
+  await library.save();
+  return performance.now() - start;
+}

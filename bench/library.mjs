@@ -1,0 +1,99 @@
+// What 5,000 stored photos cost: the first screen, and the page while the index is saved.
+//   node bench/library.mjs [photos] [CPU slowdown]
+import { chromium } from 'playwright';
+import { build, preview } from 'vite';
+import { bundleEntry } from '../tools/bundle-entry.mjs';
+import { findChromium } from '../tools/chromium.mjs';
+import { longestTask } from './longestTask.mjs';
+
+const [photos = 5000, slowdown = 4] = process.argv.slice(2).map(Number);
+const RUNS = 7;
+const outDir = 'dist-bench';
+await build({ logLevel: 'error', build: { outDir } });
+const script = await bundleEntry('bench/inPage/library.ts', 'app');
+const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
+const browser = await chromium.launch({ executablePath: findChromium() });
+const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+
+async function openPage(path, prepare) {
+  const page = await context.newPage();
+  page.on('pageerror', (error) => console.error(error));
+  await prepare(page);
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await page.goto(server.resolvedUrls.local[0] + path);
+  return { page, session };
+}
+
+/** A page with the state modules alone. */
+async function openLibrary() {
+  const opened = await openPage('empty', (page) =>
+    page.route('**/empty', (route) =>
+      route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Empty</title>' }),
+    ),
+  );
+  await opened.page.addScriptTag({ content: script });
+  return opened;
+}
+
+const markFirstScreen = (page) =>
+  page.addInitScript(() => {
+    addEventListener('DOMContentLoaded', () => {
+      const changes = new MutationObserver(() => {
+        if (!document.querySelector('[data-name="CameraShell"] button')) return;
+        changes.disconnect();
+        requestAnimationFrame(() =>
+          setTimeout(() => {
+            globalThis.firstScreen = performance.now();
+          }),
+        );
+      });
+      changes.observe(document.body, { childList: true, subtree: true });
+    });
+  });
+
+function show(name, values) {
+  values.sort((a, b) => a - b);
+  const [median, worst] = [values[Math.floor(values.length / 2)], values.at(-1)].map(Math.round);
+  console.log(`${name.padEnd(36)} median ${median} ms, worst ${worst} ms`);
+}
+
+const seeding = await openLibrary();
+const bytes = await seeding.page.evaluate((count) => app.seed(count), photos);
+console.log(
+  `${photos} photos, index ${(bytes / 1e6).toFixed(1)} MB, CPU slowed down ${slowdown} times`,
+);
+await seeding.page.close();
+
+const starts = [];
+const tasksAfter = [];
+for (let run = 0; run < RUNS; run++) {
+  const { page, session } = await openPage('', markFirstScreen);
+  await page.waitForFunction(() => globalThis.firstScreen);
+  // Long enough for the look after missing files.
+  const { longest } = await longestTask(session, () => page.waitForTimeout(5000));
+  starts.push(await page.evaluate(() => firstScreen));
+  tasksAfter.push(longest);
+  await page.close();
+}
+show('first screen', starts);
+show('longest task in the 5 s after it', tasksAfter);
+
+const { page, session } = await openLibrary();
+for (const name of ['first save', 'photo added', 'photo changed']) {
+  const tasks = [];
+  const times = [];
+  for (let run = 0; run < RUNS; run++) {
+    await page.evaluate((name) => app.prepare(name), name);
+    const { result, longest } = await longestTask(session, () =>
+      page.evaluate((name) => app.save(name), name),
+    );
+    tasks.push(longest);
+    times.push(result);
+  }
+  show(`${name}: longest task`, tasks);
+  show(`${name}: until it is on disk`, times);
+}
+
+await browser.close();
+await server.close();

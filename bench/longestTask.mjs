@@ -1,0 +1,27 @@
+/**
+ * Runs the work and answers the longest task of the page's main thread meanwhile, in ms of its own
+ * processor time: other programs on the machine don't count, the slowdown of the CPU does.
+ */
+export async function longestTask(session, work) {
+  const events = [];
+  const collect = ({ value }) => events.push(...value);
+  session.on('Tracing.dataCollected', collect);
+  await session.send('Tracing.start', {
+    transferMode: 'ReportEvents',
+    traceConfig: { includedCategories: ['toplevel', 'blink.user_timing'] },
+  });
+  // Tells this page's process from the others.
+  const name = `bench ${Math.random()}`;
+  const mark = `performance.mark(${JSON.stringify(name)})`;
+  await session.send('Runtime.evaluate', { expression: mark });
+  const result = await work();
+  const complete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
+  await session.send('Tracing.end');
+  await complete;
+  session.off('Tracing.dataCollected', collect);
+  const main = events.find((event) => event.name === name);
+  const tasks = events.filter(
+    ({ name, pid, tid }) => name.endsWith('RunTask') && pid === main.pid && tid === main.tid,
+  );
+  return { result, longest: Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000 };
+}
