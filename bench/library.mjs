@@ -1,5 +1,8 @@
 // What 5,000 stored photos cost: the first screen, and the page while the index is saved.
 //   node bench/library.mjs [photos] [CPU slowdown]
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { chromium } from 'playwright';
 import { build, preview } from 'vite';
 import { bundleEntry } from '../tools/bundle-entry.mjs';
@@ -7,13 +10,17 @@ import { findChromium } from '../tools/chromium.mjs';
 import { longestTask } from './longestTask.mjs';
 
 const [photos = 5000, slowdown = 4] = process.argv.slice(2).map(Number);
-const RUNS = 7;
+const RUNS = 5;
 const outDir = 'dist-bench';
 await build({ logLevel: 'error', build: { outDir } });
 const script = await bundleEntry('bench/inPage/library.ts', 'app');
 const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
-const browser = await chromium.launch({ executablePath: findChromium() });
-const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+// A real profile: a private window keeps its files in memory and forgets compiled scripts.
+const profile = mkdtempSync(join(tmpdir(), 'library-'));
+const context = await chromium.launchPersistentContext(profile, {
+  executablePath: findChromium(),
+  viewport: { width: 390, height: 844 },
+});
 
 async function openPage(path, prepare) {
   const page = await context.newPage();
@@ -71,9 +78,8 @@ for (let run = 0; run < RUNS; run++) {
   const { page, session } = await openPage('', markFirstScreen);
   await page.waitForFunction(() => globalThis.firstScreen);
   // Long enough for the look after missing files.
-  const { longest } = await longestTask(session, () => page.waitForTimeout(5000));
+  tasksAfter.push(await longestTask(session, 5000));
   starts.push(await page.evaluate(() => firstScreen));
-  tasksAfter.push(longest);
   await page.close();
 }
 show('first screen', starts);
@@ -85,15 +91,14 @@ for (const name of ['first save', 'photo added', 'photo changed']) {
   const times = [];
   for (let run = 0; run < RUNS; run++) {
     await page.evaluate((name) => app.prepare(name), name);
-    const { result, longest } = await longestTask(session, () =>
-      page.evaluate((name) => app.save(name), name),
-    );
-    tasks.push(longest);
-    times.push(result);
+    await page.evaluate((name) => app.saveSoon(name), name);
+    tasks.push(await longestTask(session, 4000));
+    times.push(await page.evaluate(() => app.lastSave));
   }
   show(`${name}: longest task`, tasks);
   show(`${name}: until it is on disk`, times);
 }
 
-await browser.close();
+await context.close();
 await server.close();
+rmSync(profile, { recursive: true });

@@ -1,8 +1,8 @@
 /**
- * Runs the work and answers the longest task of the page's main thread meanwhile, in ms of its own
- * processor time: other programs on the machine don't count, the slowdown of the CPU does.
+ * The longest task of the page's main thread within the given time, in ms of its own processor time:
+ * other programs on the machine don't count, the slowdown of the CPU does.
  */
-export async function longestTask(session, work) {
+export async function longestTask(session, time) {
   const events = [];
   const collect = ({ value }) => events.push(...value);
   session.on('Tracing.dataCollected', collect);
@@ -14,7 +14,7 @@ export async function longestTask(session, work) {
   const name = `bench ${Math.random()}`;
   const mark = `performance.mark(${JSON.stringify(name)})`;
   await session.send('Runtime.evaluate', { expression: mark });
-  const result = await work();
+  await new Promise((resolve) => setTimeout(resolve, time));
   const complete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
   await session.send('Tracing.end');
   await complete;
@@ -23,5 +23,5 @@ export async function longestTask(session, work) {
   const tasks = events.filter(
     ({ name, pid, tid }) => name.endsWith('RunTask') && pid === main.pid && tid === main.tid,
   );
-  return { result, longest: Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000 };
+  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
 }

@@ -42,13 +42,18 @@ export async function prepare(name: string) {
   library.load(await loadStoredPhotos(), []);
 }
 
-/** Answers the time until the change is on disk. */
-export async function save(name: string) {
-  const { operations, get } = library;
-  const start = performance.now();
-  if (name === 'photo changed')
-    operations.updatePhoto(get().sessionPhotos[2000]?.id ?? '', { caption: `${Date.now()}` });
-  else operations.addPhoto(makePhoto(Date.now()));
-  await library.save();
-  return performance.now() - start;
+/** Time of the last save, from the change until it is on disk. */
+export let lastSave: number;
+
+/** Changes a photo in a moment, when the call itself is long over. */
+export function saveSoon(name: string) {
+  setTimeout(async () => {
+    const { operations, get, save } = library;
+    const start = performance.now();
+    if (name === 'photo changed')
+      operations.updatePhoto(get().sessionPhotos[2000]?.id ?? '', { caption: `${Date.now()}` });
+    else operations.addPhoto(makePhoto(Date.now()));
+    await save();
+    lastSave = performance.now() - start;
+  }, 500);
 }

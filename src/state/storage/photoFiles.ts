@@ -12,8 +12,12 @@ export const getStoredPhotoAssetPaths = (photo: StoredPhoto): string[] =>
     photo.cardRenderedPath,
   ].filter((path): path is string => !!path);
 
+/** Nothing to change in it. Nearly every path is like this, and a library names thousands. */
+const NORMAL_PATH = /^(\/[^/?]+)+$/;
+
 /** One spelling for each file, so that paths can be compared. */
 export function normalizePath(path: string) {
+  if (NORMAL_PATH.test(path)) return path;
   const [folders, name] = parse(path);
   return `/${[...folders, name].join('/')}`;
 }
