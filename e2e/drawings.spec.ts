@@ -5,6 +5,8 @@ test.use({ viewport: { width: 400, height: 500 }, deviceScaleFactor: 2 });
 test.beforeEach(({ page }) => page.goto('/pages/drawings.html?empty'));
 
 test('the screen and a file from the worker are the same in every pixel', async ({ page }) => {
+  // It needs every font there is, twice.
+  test.slow();
   const difference = await page.evaluate(async () => {
     const { show, renderDrawing, contactSheet, difference } = drawings;
     const screen = await show(contactSheet, 400);

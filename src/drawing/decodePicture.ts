@@ -1,11 +1,12 @@
 import type { Context, DecodedPicture, SmallerPicture } from './canvasKit.ts';
-import { takeOrientation } from './pictureSize.ts';
+import { isCutOff, takeOrientation } from './pictureSize.ts';
 import { dropCanvas } from './surface.ts';
 
 /** Decodes a picture on the page or in a worker. */
 export async function decodePicture(file: Blob, smaller?: SmallerPicture): Promise<DecodedPicture> {
   if (smaller && 'ImageDecoder' in globalThis && (await isJpeg(file)))
     return decodeSmaller(await file.arrayBuffer(), smaller);
+  if (await isCutOff(file)) throw new Error('The file is not complete');
   return pictureOf(
     await createImageBitmap(file, {
       ...(smaller?.isHuge && { resizeWidth: smaller.width, resizeQuality: 'medium' }),

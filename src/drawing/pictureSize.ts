@@ -23,6 +23,32 @@ export async function readPictureSize(file: Blob): Promise<Size | undefined> {
   return undefined;
 }
 
+/** Whether a JPEG, PNG or WebP file lacks its end. Some engines would show the rest of it as grey. */
+export async function isCutOff(file: Blob): Promise<boolean> {
+  const data = await file.arrayBuffer();
+  const bytes = new DataView(data);
+  if (data.byteLength < 12) return true;
+  // A preview before the frame has an end of its own.
+  if (bytes.getUint16(0) === 0xffd8)
+    return !holdsAfter(data, findSegments(bytes).frame ?? 0, [0xff, 0xd9]);
+  if (bytes.getUint32(0) === 0x89504e47)
+    return !holdsAfter(
+      data,
+      0,
+      [...'IEND'].map((letter) => letter.charCodeAt(0)),
+    );
+  if (textAt(bytes, 0) === 'RIFF') return data.byteLength < bytes.getUint32(4, true) + 8;
+  return false;
+}
+
+/** Looks from the end, where it nearly always is. */
+function holdsAfter(data: ArrayBuffer, start: number, marker: number[]): boolean {
+  const bytes = new Uint8Array(data);
+  for (let at = bytes.length - marker.length; at > start; at--)
+    if (marker.every((byte, index) => bytes[at + index] === byte)) return true;
+  return false;
+}
+
 const textAt = (bytes: DataView, offset: number): string =>
   String.fromCharCode(...[0, 1, 2, 3].map((index) => bytes.getUint8(offset + index)));
 

@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import type { CanvasKit, Context } from './canvasKit.ts';
-import { readPictureSize } from './pictureSize.ts';
+import { isCutOff, readPictureSize } from './pictureSize.ts';
 import { type Copy, Pictures } from './pictures.ts';
 import { nodeKit } from './testing/nodeKit.ts';
 
@@ -44,6 +44,22 @@ test('reads the sizes of PNG and WebP, and of nothing else', async () => {
   );
   expect(await readPictureSize(photo.slice(0, 30))).toBeUndefined();
   expect(await readPictureSize(new Blob(['GIF89a']))).toBeUndefined();
+});
+
+test('tells whole files from those that are cut off', async () => {
+  const preview = new Uint8Array([0xff, 0xd8, 0xff, 0xe1, 0, 6, 0xff, 0xd9, 0, 0]);
+  const files = [
+    photo,
+    new Blob([preview, photo.slice(2)]),
+    await blobOf(drawn().png().toBuffer()),
+    await blobOf(drawn().webp().toBuffer()),
+  ];
+  for (const file of files) {
+    expect(await isCutOff(file)).toBe(false);
+    // Films of a second and the like are hung on behind the picture.
+    expect(await isCutOff(new Blob([file, 'more']))).toBe(false);
+    expect(await isCutOff(file.slice(0, file.size - 40))).toBe(true);
+  }
 });
 
 test('gives a drawing the same pixels, whatever else is kept', async () => {
