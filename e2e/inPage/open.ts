@@ -3,6 +3,7 @@ import { bundleEntry } from '../../tools/bundle-entry.mjs';
 
 /** The files beside this one. */
 interface Modules {
+  captures: typeof import('./captures.ts');
   film: typeof import('./film.ts');
   library: typeof import('./library.ts');
   platform: typeof import('./platform.ts');
@@ -27,6 +28,7 @@ export async function addModule(page: Page, name: keyof Modules) {
 }
 
 declare global {
+  var captures: Modules['captures'];
   var film: Modules['film'];
   var library: Modules['library'];
   var platform: Modules['platform'];

@@ -17,6 +17,8 @@ export interface StagedCameras {
   busy?: boolean;
   /** The cameras start and show nothing. */
   dark?: boolean;
+  /** The picture stands still. */
+  still?: boolean;
 }
 
 declare global {
@@ -51,6 +53,7 @@ export function stageCameras(given: StagedCameras) {
     exposure: false,
     busy: false,
     dark: false,
+    still: false,
     ...given,
     flashes: 0,
     running: () => [...running.values()],
@@ -93,11 +96,11 @@ export function stageCameras(given: StagedCameras) {
     };
     const started = performance.now();
     const draw = () => {
-      const pan = (1 + Math.sin((performance.now() - started) / 3000)) / 2;
+      const pan = stage.still ? 0 : Math.sin((performance.now() - started) / 3000) / 20;
       const zoom = (settings.zoom as number | undefined) ?? 1;
       const cover = Math.max(canvas.width / image.width, canvas.height / image.height);
       const scale = cover * 1.2 * zoom;
-      const x = (canvas.width - image.width * scale) / 2 + (pan - 0.5) * 0.1 * canvas.width;
+      const x = (canvas.width - image.width * scale) / 2 + pan * canvas.width;
       const y = (canvas.height - image.height * scale) / 2;
       context.drawImage(image, x, y, image.width * scale, image.height * scale);
     };

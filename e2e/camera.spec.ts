@@ -1,0 +1,47 @@
+import { expect, test } from '@playwright/test';
+import { findChromium } from '../tools/chromium.mjs';
+import { FILM, makeFilm } from './film.ts';
+import { button } from './gallery.ts';
+
+// The browser's own camera, from its driver to the library. It has one side, no zoom and no torch:
+// stagedCamera.spec.ts has the rest.
+test.use({
+  launchOptions: {
+    executablePath: findChromium(),
+    args: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${FILM}`],
+  },
+});
+test.beforeAll(makeFilm);
+
+test('the first photo: allow the camera, shoot, find it in the gallery and after a reload', async ({
+  page,
+  context,
+}) => {
+  await page.goto('/');
+  await expect(button(page, 'Allow Camera Access')).toBeVisible();
+  await context.grantPermissions(['camera']);
+  // The browser tells the app, which needs no further tap.
+  await button(page, 'Take photo').click();
+  await expect(button(page, 'Take photo')).toBeEnabled();
+  await button(page, 'Open photo gallery').click();
+  await expect(page.getByText('1 photo')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('1 photo')).toBeVisible();
+  const photo = page.locator('img').first();
+  await expect
+    .poll(() => photo.evaluate((img: HTMLImageElement) => img.naturalWidth))
+    .toBeGreaterThan(0);
+});
+
+test('one camera: nothing to turn to, no second picture; a crop serves as zoom', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['camera']);
+  await page.goto('/');
+  await expect(page.locator('video')).toBeVisible();
+  await expect(button(page, 'Turn on dual camera')).toHaveCount(0);
+  await expect(button(page, '1x')).toBeVisible();
+  await expect(button(page, '2x')).toBeVisible();
+  await expect(button(page, '0.5x')).toHaveCount(0);
+});

@@ -1,0 +1,195 @@
+import { expect, type Page, test } from '@playwright/test';
+import sharp from 'sharp';
+import { button } from './gallery.ts';
+import { addModule } from './inPage/open.ts';
+import { photograph, restage, stage } from './stage.ts';
+
+const video = (page: Page) => page.locator('video');
+const GRID = 24;
+
+/** What the person sees in the viewfinder, as a small picture. */
+async function seen(page: Page) {
+  const box = await video(page).first().locator('xpath=../..').boundingBox();
+  if (!box) throw new Error('No viewfinder');
+  // Its corners are round.
+  const clip = { x: box.x + 4, y: box.y + 4, width: box.width - 8, height: box.height - 8 };
+  const { data } = await sharp(await page.screenshot({ clip }))
+    .resize(GRID, GRID, { fit: 'fill' })
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  return [...data];
+}
+
+const difference = (a: number[], b: number[]) =>
+  a.reduce((sum, value, i) => sum + Math.abs(value - (b[i] ?? 0)), 0) / a.length;
+
+const mirrored = (pixels: number[]) =>
+  Array.from({ length: GRID }, (_, row) =>
+    Array.from({ length: GRID }, (_, column) => {
+      const at = (row * GRID + GRID - 1 - column) * 4;
+      return pixels.slice(at, at + 4);
+    }),
+  ).flat(2);
+
+/** Takes a photo and waits until it is on the disk, with its composite if it is a dual one. */
+async function shoot(page: Page) {
+  const count = () => page.evaluate(() => captures.readPhotos().catch(() => []));
+  const before = (await count()).length;
+  await button(page, 'Take photo').click();
+  await expect.poll(async () => (await count()).length).toBe(before + 1);
+  await expect
+    .poll(async () => {
+      const [photo] = await count();
+      return photo?.captureMode === 'single' || photo?.compositedPath;
+    })
+    .toBeTruthy();
+  const [photo] = await count();
+  if (!photo) throw new Error('No photo');
+  const picture = await page.evaluate(([path, size]) => captures.readPicture(path, size, size), [
+    photo.compositedPath ?? photo.path,
+    GRID,
+  ] as const);
+  return { photo, ...picture };
+}
+
+for (const [window, size] of Object.entries({
+  phone: { width: 390, height: 844 },
+  'lying phone': { width: 844, height: 390 },
+  desktop: { width: 1280, height: 800 },
+}))
+  test(`${window}: photos are stored as they were framed`, async ({ page }) => {
+    await page.setViewportSize(size);
+    await stage(page, { still: true, together: true, zoom: { min: 0.5, max: 1 } });
+    await page.goto('/');
+    await expect(video(page)).toBeVisible();
+    await addModule(page, 'captures');
+    const steps: [string, string | RegExp, number][] = [
+      ['square', 'Grid', 1],
+      ['zoomed', '2x', 1],
+      ['4:5', /^Change photo ratio/, 0.8],
+      ['3:4', /^Change photo ratio/, 0.75],
+    ];
+    for (const [what, press, ratio] of steps) {
+      if (what !== 'square') await page.getByRole('button', { name: press }).click();
+      await page.waitForTimeout(300);
+      const before = await seen(page);
+      const { pixels, width, height } = await shoot(page);
+      const shape = window === 'lying phone' ? 1 / ratio : ratio;
+      expect(width / height, what).toBeCloseTo(shape, 1);
+      expect(difference(pixels, before), what).toBeLessThan(8);
+    }
+    await button(page, 'Switch camera').click();
+    await expect(video(page)).toBeVisible();
+    await page.waitForTimeout(300);
+    const mirror = await seen(page);
+    const front = await shoot(page);
+    expect(difference(front.pixels, mirrored(mirror)), 'front').toBeLessThan(8);
+    expect(difference(front.pixels, mirror), 'front').toBeGreaterThan(15);
+
+    await button(page, 'Turn on dual camera').click();
+    for (const layout of ['inset', 'beside', 'below']) {
+      await expect(video(page)).toHaveCount(2);
+      if (layout !== 'inset') await button(page, 'LAYOUT').click();
+      await page.waitForTimeout(300);
+      const both = await seen(page);
+      expect(difference((await shoot(page)).pixels, both), layout).toBeLessThan(10);
+    }
+  });
+
+test('cameras that cannot run together take turns: two presses, one photo', async ({ page }) => {
+  await stage(page);
+  await page.goto('/');
+  await button(page, 'Turn on dual camera').click();
+  await button(page, 'OK').click();
+  await expect(page.getByText('Waiting for rear photo')).toBeVisible();
+  await button(page, 'Take photo').click();
+  await expect(page.getByText('Waiting for rear photo')).toBeHidden();
+  await expect(button(page, 'Take photo')).toBeEnabled();
+  await addModule(page, 'captures');
+  expect((await shoot(page)).photo).toMatchObject({ captureMode: 'dual' });
+  await expect(page.getByText('Waiting for rear photo')).toBeVisible();
+});
+
+for (const [trouble, given, mend, wayOut] of [
+  ['asked', { permission: 'prompt' }, {}, 'Allow Camera Access'],
+  ['blocked', { permission: 'denied' }, { permission: 'granted' }, ''],
+  ['none', { back: '', front: '' }, { back: photograph('cat') }, ''],
+  ['busy', { busy: true }, { busy: false }, 'Retry Camera'],
+  ['without a picture', { dark: true }, { dark: false }, 'Retry Camera'],
+] as const)
+  test(`camera ${trouble}: the way out leads to a live picture, another to the gallery`, async ({
+    page,
+  }) => {
+    await stage(page, given);
+    await page.goto('/');
+    await expect(button(page, 'Open Gallery')).toBeVisible();
+    // Without a camera to use, the app goes there by itself.
+    if (trouble !== 'none' && trouble !== 'busy') await button(page, 'Open Gallery').click();
+    await expect(page.getByText('No Photos Yet')).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(button(page, 'Open Gallery')).toBeVisible();
+    await restage(page, mend, !wayOut);
+    if (wayOut) await button(page, wayOut).click();
+    await expect(video(page)).toBeVisible();
+  });
+
+test('an unplugged camera leaves word; plugged in again it runs by itself', async ({ page }) => {
+  await stage(page);
+  await page.goto('/');
+  await expect(video(page)).toBeVisible();
+  await page.evaluate(() => stagedCameras.unplug());
+  await expect(button(page, 'Retry Camera')).toBeVisible();
+  await restage(page, {}, true);
+  await expect(video(page)).toBeVisible();
+});
+
+test('the camera runs only while it is looked at; a photo begun before that is kept', async ({
+  page,
+}) => {
+  await stage(page);
+  await page.goto('/');
+  const running = () => page.evaluate(() => stagedCameras.running().length);
+  await expect(video(page)).toBeVisible();
+  expect(await running()).toBe(1);
+  await button(page, 'Take photo').evaluate((shutter: HTMLElement) => {
+    shutter.click();
+    location.hash = '#/gallery';
+  });
+  await expect(page.getByText('1 photo')).toBeVisible();
+  await expect.poll(running).toBe(0);
+
+  await button(page, 'Back').click();
+  await expect(video(page)).toBeVisible();
+  const look = (state: DocumentVisibilityState) =>
+    page.evaluate((visibility) => {
+      Object.defineProperty(document, 'visibilityState', { value: visibility, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await look('hidden');
+  await expect.poll(running).toBe(0);
+  await look('visible');
+  await expect.poll(running).toBe(1);
+  await expect(video(page)).toBeVisible();
+});
+
+test('the self-timer waits three seconds, and takes nothing when the person leaves', async ({
+  page,
+}) => {
+  await stage(page);
+  await page.goto('/');
+  await page.getByRole('button', { name: /^Self timer/ }).click();
+  await page.keyboard.press('PageDown');
+  await expect(page.getByText('2', { exact: true })).toBeVisible();
+  await page.evaluate(() => {
+    location.hash = '#/settings';
+  });
+  await page.waitForTimeout(3000);
+  await button(page, 'Back').click();
+  await expect(video(page)).toBeVisible();
+  await page.keyboard.press('PageDown');
+  await expect(page.getByText('1', { exact: true })).toBeVisible();
+  await expect(button(page, 'Take photo')).toBeEnabled();
+  await button(page, 'Open photo gallery').click();
+  await expect(page.getByText('1 photo')).toBeVisible();
+});
