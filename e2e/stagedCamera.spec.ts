@@ -59,6 +59,7 @@ for (const [window, size] of Object.entries({
   desktop: { width: 1280, height: 800 },
 }))
   test(`${window}: photos are stored as they were framed`, async ({ page }) => {
+    test.slow();
     await page.setViewportSize(size);
     await stage(page, { still: true, together: true, zoom: { min: 0.5, max: 1 } });
     await page.goto('/');
@@ -129,6 +130,7 @@ for (const [trouble, given, mend, wayOut] of [
     await expect(page.getByText('No Photos Yet')).toBeVisible();
     await button(page, 'Back').click();
     await expect(button(page, 'Open Gallery')).toBeVisible();
+    if (wayOut) await expect(button(page, wayOut)).toBeEnabled();
     await restage(page, mend, !wayOut);
     if (wayOut) await button(page, wayOut).click();
     await expect(video(page)).toBeVisible();

@@ -44,8 +44,8 @@ export function stageCameras(given: StagedCameras) {
   const permission = new EventTarget();
   Object.defineProperty(permission, 'state', { get: () => stage.permission });
   const stage = {
-    width: 960,
-    height: 1280,
+    width: 600,
+    height: 800,
     permission: 'granted' as PermissionState,
     answer: 'granted',
     together: false,
@@ -104,9 +104,9 @@ export function stageCameras(given: StagedCameras) {
       const y = (canvas.height - image.height * scale) / 2;
       context.drawImage(image, x, y, image.width * scale, image.height * scale);
     };
-    const stream = canvas.captureStream(30);
+    const stream = canvas.captureStream(stage.still ? 10 : 30);
     const track = stream.getVideoTracks()[0] as MediaStreamTrack;
-    const timer = setInterval(() => !stage.dark && draw(), 33);
+    const timer = setInterval(() => !stage.dark && draw(), stage.still ? 100 : 33);
     const stop = track.stop.bind(track);
     Object.assign(track, {
       stop() {
