@@ -149,6 +149,22 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
       d: `${box(5.5, 10.6, 13, 9.4, 2.4)}M8.4,10.6V7.6A3.6,3.6 0 0 1 15.6,7.6V10.6`,
       extent: [5.5, 4, 18.5, 20],
     },
+    flipHorizontalPath: {
+      d: 'M12,3.5V6M12,9V11M12,13.5V15.5M12,18V20.5M8.5,6.5V17.5H3ZM15.5,6.5V17.5H21Z',
+      extent: [3, 3.5, 21, 20.5],
+    },
+    flipVerticalPath: {
+      d: 'M3.5,12H6M9,12H11M13.5,12H15.5M18,12H20.5M6.5,8.5H17.5V3ZM6.5,15.5H17.5V21Z',
+      extent: [3.5, 3, 20.5, 21],
+    },
+    moveForwardPath: {
+      d: 'M12,12.6L20,16.8L12,21L4,16.8ZM12,10.5V3M8.6,6.2L12,2.8L15.4,6.2',
+      extent: [4, 2.8, 20, 21],
+    },
+    moveBackwardPath: {
+      d: 'M12,3L20,7.2L12,11.4L4,7.2ZM12,13.5V21M8.6,17.8L12,21.2L15.4,17.8',
+      extent: [4, 3, 20, 21.2],
+    },
   },
   cameraPaths: {
     levelToolPath: {

@@ -1,6 +1,7 @@
 import type { HandwriteOverlay, OverlayStrokePoint, PhotoOverlay } from '../state/photoOverlay.ts';
 import { compactHandwriteOverlay } from './compactHandwriteOverlay.ts';
 import type { LayerGround } from './layerContent.ts';
+import { zIndexAbove } from './layerStack.ts';
 
 /** A stroke as a layer of its own, over all others. Its points are fractions of the card. */
 export function newDrawing(
@@ -22,7 +23,7 @@ export function newDrawing(
     scale: 1,
     rotation: 0,
     opacity: 1,
-    zIndex: Math.max(0, ...others.map(({ zIndex }) => zIndex)) + 1,
+    zIndex: zIndexAbove(others),
   };
   return compactHandwriteOverlay(drawing, width, height);
 }

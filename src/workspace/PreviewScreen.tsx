@@ -6,7 +6,7 @@ import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { ActionCapsule } from '../ui/controls/Capsule.tsx';
 import { IconButton } from '../ui/controls/IconButton.tsx';
 import { customIcon } from '../ui/icons/editorIcons.ts';
-import { downloadIcon, trashIcon } from '../ui/icons/workspaceIcons.ts';
+import { downloadIcon, editIcon, trashIcon } from '../ui/icons/workspaceIcons.ts';
 import { useDialog } from '../ui/layers/DialogProvider.tsx';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { PhotoCard } from './PhotoCard.tsx';
@@ -64,8 +64,11 @@ export function PreviewScreen({
       ],
     );
 
+  const edit = () =>
+    appNavigationRef.navigate('Edit', { photoId: photo.id, origin: 'preview', intent: 'full' });
   const middle = (
     <>
+      <IconButton size="bar" icon={editIcon} label={t('Edit')} onClick={edit} />
       <IconButton
         size="bar"
         icon={downloadIcon}

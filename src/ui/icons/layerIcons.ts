@@ -5,3 +5,7 @@ import * as paths from './layerPaths.ts';
 export const rotateIcon = onGrid(paths.rotatePath, 1.8);
 export const scaleIcon = onGrid(paths.scalePath, 1.8);
 export const lockIcon = onGrid(paths.lockPath, 2);
+export const flipHorizontalIcon = onGrid(paths.flipHorizontalPath, 1.6);
+export const flipVerticalIcon = onGrid(paths.flipVerticalPath, 1.6);
+export const moveForwardIcon = onGrid(paths.moveForwardPath, 1.6);
+export const moveBackwardIcon = onGrid(paths.moveBackwardPath, 1.6);

@@ -12,6 +12,7 @@ export default {
   Edit: '編集',
   Gallery: 'ギャラリー',
   Import: '取り込む',
+  Ivory: 'アイボリー',
   OK: 'OK',
   Photos: '写真',
   Retry: '再試行',

@@ -11,7 +11,6 @@ export default {
   Film: 'フィルム',
   'Film & Paper': 'フィルムと用紙',
   Inset: '小窓',
-  Ivory: 'アイボリー',
   JPG: 'JPG',
   Leaves: 'リーフ',
   Lilac: 'ライラック',

@@ -12,6 +12,7 @@ export default {
   Edit: '编辑',
   Gallery: '相册',
   Import: '导入',
+  Ivory: '象牙白',
   OK: '好',
   Photos: '照片',
   Retry: '重试',

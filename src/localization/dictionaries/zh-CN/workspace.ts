@@ -11,7 +11,6 @@ export default {
   Film: '胶片',
   'Film & Paper': '胶片与相纸',
   Inset: '画中画',
-  Ivory: '象牙白',
   JPG: 'JPG',
   Leaves: '叶片',
   Lilac: '丁香紫',

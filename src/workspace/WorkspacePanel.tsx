@@ -1,0 +1,32 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { addLayer } from '../ui/layers/layers.ts';
+import { SheetDoneButton } from '../ui/layers/SheetDoneButton.tsx';
+import css from './WorkspacePanel.module.css';
+import type { WorkspaceShape } from './workspaceLayout.ts';
+
+interface WorkspacePanelProps {
+  shape: WorkspaceShape;
+  label: string;
+  /** Stands beside "Done". */
+  header: ReactNode;
+  /** Asked for by Escape and "back", too. */
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** A place for choices that leaves the card in view: at the foot of a tall window, else at its side. */
+export function WorkspacePanel({ shape, label, header, onClose, children }: WorkspacePanelProps) {
+  const close = useRef(onClose);
+  close.current = onClose;
+  useEffect(() => addLayer({ close: () => close.current() }), []);
+  return (
+    <section className={css.panel} data-shape={shape} aria-label={label}>
+      <header className={css.header}>
+        {header}
+        {/* Elsewhere the button that opened the panel stands beside it. */}
+        {shape === 'tall' && <SheetDoneButton onPress={onClose} />}
+      </header>
+      {children}
+    </section>
+  );
+}
