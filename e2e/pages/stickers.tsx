@@ -56,14 +56,14 @@ function Stickers() {
   const [overlay, setOverlay] = useState<StickerOverlay | undefined>(
     start ? { ...layer, stickerId: start } : undefined,
   );
-  const [change] = useState(() => (patch: Partial<StickerOverlay>) => {
+  const change = (patch: Partial<StickerOverlay>) =>
     setOverlay((current = layer) => ({ ...current, ...patch }));
-  });
-  const [choose] = useState(() => (stickerId: string) => change({ stickerId }));
   return (
     <Page>
-      <Button onClick={() => setOpen(true)}>{overlay?.stickerId ?? 'Sticker'}</Button>
-      {overlay && <Chosen {...overlay} />}
+      <div style={{ display: 'grid', justifyItems: 'start', gap: 20, padding: 20 }}>
+        <Button onClick={() => setOpen(true)}>{overlay?.stickerId ?? 'Sticker'}</Button>
+        {overlay && <Chosen {...overlay} />}
+      </div>
       <AnimatedBottomSheetModal visible={open} onClose={() => setOpen(false)}>
         <EditStickerSheetContent
           onDone={() => setOpen(false)}
@@ -71,7 +71,7 @@ function Stickers() {
           activeStickerOverlay={overlay}
           colorOptions={colors.map((color) => ({ label: color, color }))}
           onSelectGroup={setGroup}
-          onSelectSticker={choose}
+          onSelectSticker={(stickerId) => change({ stickerId })}
           onUpdateStickerScale={(scale) => change({ scale })}
           onUpdateStickerTintColor={(tintColor) => change({ tintColor })}
         />

@@ -25,7 +25,6 @@ interface EditStickerSheetContentProps {
   activeStickerOverlay?: StickerOverlay;
   colorOptions?: readonly ColorOption[];
   onSelectGroup: (group: StickerGroup) => void;
-  /** Keep this function: all stickers are drawn anew for another one. */
   onSelectSticker: (id: string) => void;
   onUpdateStickerScale?: (scale: number) => void;
   onUpdateStickerTintColor?: (color: string) => void;

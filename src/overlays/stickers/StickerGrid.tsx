@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useDeferredValue, useEffect, useRef } from 'react';
+import { type KeyboardEvent, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { longPress } from '../../ui/gestures/taps.ts';
 import { useGesture } from '../../ui/gestures/useGesture.ts';
 import type { BuiltinSticker } from './builtinStickers.ts';
@@ -54,12 +54,16 @@ export function StickerGrid({
 
   function moveFocus(event: KeyboardEvent) {
     const step = STEPS[event.key];
-    const tiles = [...(ref.current as HTMLElement).children] as HTMLElement[];
-    const next = step && tiles[tiles.indexOf(tileOf(event) as HTMLElement) + step];
     if (!step) return;
     event.preventDefault();
-    if (next) next.focus();
+    const tiles = [...(ref.current as HTMLElement).children] as HTMLElement[];
+    tiles[tiles.indexOf(tileOf(event) as HTMLElement) + step]?.focus();
   }
+
+  // One function for good, so that no tile is drawn again for a new one.
+  const latest = useRef(onSelect);
+  latest.current = onSelect;
+  const [select] = useState(() => (id: string) => latest.current(id));
 
   const first = shown.find(({ id }) => id === current) ?? shown[0];
   return (
@@ -79,7 +83,7 @@ export function StickerGrid({
           sticker={sticker}
           selected={sticker.id === selected}
           reachedByTab={sticker === first}
-          onSelect={onSelect}
+          onSelect={select}
         />
       ))}
     </div>
