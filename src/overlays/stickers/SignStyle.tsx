@@ -2,7 +2,9 @@ import { t, textKey } from '../../localization/translate.ts';
 import type { StickerOverlay } from '../../state/photoOverlay.ts';
 import { Chip, ChipRow } from '../../ui/controls/Chip.tsx';
 import { type ColorOption, ColorSwatches } from '../../ui/controls/ColorSwatches.tsx';
+import { getBuiltinSticker } from './builtinStickers.ts';
 import css from './SignStyle.module.css';
+import { takesTint } from './signs.ts';
 
 const SIZES = [
   { scale: 0.72, label: textKey('Tiny') },
@@ -12,9 +14,9 @@ const SIZES = [
 /** A layer that was scaled by hand has none of the sizes. */
 const SAME_SIZE = 0.02;
 
-/** Size and colour of a sticker that is a sign. */
+/** Size and colour of a sticker that is a sign. Some have colours of their own. */
 export const SignStyle = ({
-  overlay: { scale, tintColor },
+  overlay: { scale, stickerId, tintColor },
   colorOptions,
   onUpdateScale,
   onUpdateTintColor,
@@ -36,11 +38,13 @@ export const SignStyle = ({
         </Chip>
       ))}
     </ChipRow>
-    <ColorSwatches
-      label={t('Color')}
-      options={colorOptions}
-      selected={tintColor}
-      onSelect={onUpdateTintColor}
-    />
+    {takesTint(getBuiltinSticker(stickerId)?.glyph) && (
+      <ColorSwatches
+        label={t('Color')}
+        options={colorOptions}
+        selected={tintColor}
+        onSelect={onUpdateTintColor}
+      />
+    )}
   </div>
 );

@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import { stickerSigns } from '../../../generated/artwork.ts';
 import { t } from '../../localization/translate.ts';
 import { files } from '../../platform/files/files.ts';
 import { PressButton } from '../../ui/controls/PressButton.tsx';
@@ -9,10 +8,10 @@ import { rotateIcon } from '../../ui/icons/layerIcons.ts';
 import { useThemeAsset } from '../downloads/useThemeAsset.ts';
 import type { BuiltinSticker } from './builtinStickers.ts';
 import css from './StickerTile.module.css';
+import { signSvg } from './signs.ts';
 
 /** That of the pictures beside them, for signs of one colour. */
 const INK = '#4a2f38';
-const signs: Readonly<Record<string, string>> = stickerSigns;
 
 interface StickerTileProps {
   sticker: BuiltinSticker;
@@ -24,7 +23,7 @@ interface StickerTileProps {
 
 /** A sticker in the picker. It can be chosen once its picture is there, so no card waits for one. */
 export const StickerTile = memo(function StickerTile({
-  sticker: { id, label, glyph = '', tileUri, download },
+  sticker: { id, label, glyph, tileUri, download },
   selected,
   reachedByTab,
   onSelect,
@@ -60,5 +59,5 @@ export const StickerTile = memo(function StickerTile({
   );
 });
 
-const signAddress = (glyph: string) =>
-  `data:image/svg+xml,${encodeURIComponent(signs[glyph]?.replaceAll('#000000', INK) ?? '')}`;
+const signAddress = (glyph?: string) =>
+  `data:image/svg+xml,${encodeURIComponent(signSvg(glyph, INK))}`;

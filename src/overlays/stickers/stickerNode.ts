@@ -1,15 +1,13 @@
-import { stickerSigns } from '../../../generated/artwork.ts';
 import type { DrawingNode } from '../../drawing/drawing.ts';
 import { svgPicture } from '../../drawing/svgPicture.ts';
 import { getBuiltinSticker } from './builtinStickers.ts';
-
-const signs: Readonly<Record<string, string>> = stickerSigns;
+import { signSvg } from './signs.ts';
 
 /** A sticker as it lies on a card: `height` high, its middle at 0, 0. Only signs take the tint. */
 export function stickerNode(stickerId: string, tint: string, height: number): DrawingNode {
-  const { imageUri, aspectRatio = 1, glyph = '' } = getBuiltinSticker(stickerId) ?? {};
+  const { imageUri, aspectRatio = 1, glyph } = getBuiltinSticker(stickerId) ?? {};
   const width = imageUri ? height * aspectRatio : height;
   const box = { x: -width / 2, y: -height / 2, width, height };
   if (imageUri) return { kind: 'image', source: imageUri, ...box };
-  return svgPicture((signs[glyph] ?? stickerSigns['★']).replaceAll('#000000', tint), box);
+  return svgPicture(signSvg(glyph, tint), box);
 }
