@@ -35,46 +35,65 @@ beforeEach(() => {
   storage = new Map();
 });
 
+/** A store that has read what was left, as each does when it is loaded. */
+function openStore(page: Awaited<ReturnType<typeof openPage>>, changes?: string) {
+  const store = { changes, left: undefined as string | undefined };
+  const unsaved = page.keepUnsaved('photos', () => store.changes);
+  store.left = unsaved.left();
+  return Object.assign(store, { update: unsaved.update });
+}
+
 test('the next start finds what was not saved, until it is', async () => {
   const first = await openPage(storage);
-  first.keepUnsaved('photos', () => 'one new photo');
-  first.keepUnsaved('drafts', () => undefined);
+  openStore(first, 'one new photo');
+  first.keepUnsaved('drafts', () => undefined).left();
   expect(storage.size).toBe(0);
   first.leave();
 
-  const second = await openPage(storage);
-  expect(second.leftUnsaved('photos')).toBe('one new photo');
-  expect(second.leftUnsaved('drafts')).toBeUndefined();
-  let changes: string | undefined = 'one new photo';
-  const photos = second.keepUnsaved('photos', () => changes);
+  const photos = openStore(await openPage(storage), 'one new photo');
+  expect(photos.left).toBe('one new photo');
+  expect([...storage.keys()]).toEqual(['unsaved:photos']);
   // Killed before the first write has finished: still there.
-  expect((await openPage(storage)).leftUnsaved('photos')).toBe('one new photo');
-  changes = undefined;
+  expect(openStore(await openPage(storage)).left).toBe('one new photo');
+  photos.changes = undefined;
   photos.update();
   expect(storage.size).toBe(0);
 });
 
+test('a page that closes before it has read its texts leaves them to the next one', async () => {
+  const first = await openPage(storage);
+  openStore(first, 'one new photo');
+  first.leave();
+  // Reloaded twice in a row, or a second tab that never had the library.
+  const hasty = await openPage(storage);
+  hasty.keepUnsaved('photos', () => undefined).update();
+  hasty.keepUnsaved('drafts', () => undefined).left();
+  hasty.hide();
+  hasty.leave();
+  expect(openStore(await openPage(storage)).left).toBe('one new photo');
+});
+
 test('a page in the background keeps up with its changes and its saves', async () => {
   const page = await openPage(storage);
-  let changes: string | undefined;
-  const photos = page.keepUnsaved('photos', () => changes);
+  const photos = openStore(page);
+  const kept = () => storage.get('unsaved:photos');
   page.hide();
-  changes = 'a late change';
+  photos.changes = 'a late change';
   photos.update();
-  expect(page.leftUnsaved('photos')).toBe('a late change');
+  expect(kept()).toBe('a late change');
   page.show();
   // Saved and changed again: the older change must not come back over the newer one.
-  changes = 'a newer change';
+  photos.changes = 'a newer change';
   photos.update();
-  expect(page.leftUnsaved('photos')).toBe('a newer change');
-  changes = undefined;
+  expect(kept()).toBe('a newer change');
+  photos.changes = undefined;
   photos.update();
   expect(storage.size).toBe(0);
 });
 
 test('a page that lost the library leaves the new owner its texts', async () => {
   const old = await openPage(storage);
-  old.keepUnsaved('photos', () => 'old');
+  openStore(old, 'old');
   old.ownership.lost = true;
   storage.set('unsaved:photos', 'of the new owner');
   old.leave();

@@ -7,8 +7,8 @@ import { ownership } from './ownership.ts';
  * names a text that holds its unsaved changes; it is kept when the page goes away, and the next start
  * finds it:
  *
- *     const left = leftUnsaved('photos');          // at the start: apply it, then save as usual
  *     const unsaved = keepUnsaved('photos', () => changes.size ? JSON.stringify([...changes]) : undefined);
+ *     const left = unsaved.left();                 // at the start: apply it, then save as usual
  *     unsaved.update();                            // after each change and each finished write
  *
  * Room is small (5 million characters in all): keep the changes, not the whole index.
@@ -18,25 +18,26 @@ type GetText = () => string | undefined;
 const prefix = 'unsaved:';
 // Tests of the stores run without a page; they may bring a `localStorage` of their own.
 const { document } = globalThis;
+/** Only those that have read what was left: until then the text belongs to an earlier page or another tab. */
 const stores = new Map<string, GetText>();
 /** Keys that hold a text now, so that `update` costs nothing while there is none. */
 const kept = new Set<string>();
 
-/** What the last page kept for this key. It stays until everything of this key is saved. */
-export function leftUnsaved(key: string): string | undefined {
-  const text = globalThis.localStorage?.getItem(prefix + key) ?? undefined;
-  if (text !== undefined) kept.add(key);
-  return text;
-}
-
 /** `getText` answers what is not in its file yet, or nothing when all is saved. */
 export function keepUnsaved(key: string, getText: GetText) {
-  if (stores.size === 0) watchLeaving();
-  stores.set(key, getText);
   return {
+    /** What the last page kept. It stays until everything is saved. Call it before the first change. */
+    left(): string | undefined {
+      if (stores.size === 0) watchLeaving();
+      stores.set(key, getText);
+      const text = globalThis.localStorage?.getItem(prefix + key) ?? undefined;
+      if (text !== undefined) kept.add(key);
+      return text;
+    },
     /** Renews the kept text, if there is one; a page in the background may end without a word. */
     update() {
-      if (kept.has(key) || document?.visibilityState === 'hidden') keep(key, getText);
+      if (kept.has(key) || (stores.has(key) && document?.visibilityState === 'hidden'))
+        keep(key, getText);
     },
   };
 }

@@ -1,5 +1,5 @@
 import { DOCUMENTS, files } from '../../platform/files/files.ts';
-import { keepUnsaved, leftUnsaved } from '../../platform/unsaved.ts';
+import { keepUnsaved } from '../../platform/unsaved.ts';
 
 /** One small record in a JSON file of its own. Neither call ever rejects: failures are logged. */
 export function preferenceFile<T>({
@@ -34,7 +34,7 @@ export function preferenceFile<T>({
 
   async function load(): Promise<T> {
     try {
-      const left = leftUnsaved(label);
+      const left = unsaved.left();
       if (left !== undefined) {
         const value = read(JSON.parse(left));
         void persist(value);

@@ -1,4 +1,4 @@
-import { keepUnsaved, leftUnsaved } from '../../platform/unsaved.ts';
+import { keepUnsaved } from '../../platform/unsaved.ts';
 import type { PhotoList } from '../storedPhoto.ts';
 import { reportSave } from './storageTrouble.ts';
 import { applyUnsavedChanges, findUnsavedChanges } from './unsavedChanges.ts';
@@ -45,7 +45,7 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
       loaded = true;
       onDisk = stored;
       current = stored;
-      const left = leftUnsaved(name);
+      const left = unsaved.left();
       try {
         if (left) current = applyUnsavedChanges(stored, JSON.parse(left));
       } catch (error) {
