@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { keepAllUnsaved } from '../platform/unsaved.ts';
 import { createPhotoLibrary } from './photoLibrary.ts';
 import { settleWrites } from './storage/indexFile.ts';
-import { PHOTO_INDEX } from './storage/photoIndexes.ts';
+import { DRAFT_INDEX, PHOTO_INDEX } from './storage/photoIndexes.ts';
 import { createDisk, idsOf, photo, start } from './testing.ts';
 
 const index = 'polaroid-session-photos.json';
@@ -62,6 +62,39 @@ test('wherever the app dies while a draft becomes a work, one of the two is ther
     found.add(idsOf([...sessionPhotos, ...draftPhotos]));
   }
   expect([...found].sort()).toEqual(['draft', 'work', 'work,draft']);
+});
+
+test('a draft stays on disk until the work made of it is there', async () => {
+  const disk = createDisk();
+  const { operations, save } = await start(disk);
+  operations.addDraftPhoto(photo('draft'));
+  await save();
+  const { write } = disk.files;
+  disk.files.write = (path, data) =>
+    path.includes(index) ? Promise.reject(new Error('Busy')) : write(path, data);
+  operations.promoteDraftToWork('draft', photo('work'));
+  await vi.advanceTimersByTimeAsync(1000);
+  await settleWrites(DRAFT_INDEX);
+  disk.files.write = write;
+  expect(idsOf((await start(disk)).get().draftPhotos)).toBe('draft');
+});
+
+test('wherever the app dies while a photo is deleted, no record stays without its picture', async () => {
+  const found = new Set<string>();
+  for (let steps = 0; steps < 16; steps++) {
+    const disk = createDisk();
+    const { operations, save } = await start(disk);
+    await disk.files.write(photo('1').path, 'picture');
+    operations.addPhoto(photo('1'));
+    await save();
+    disk.failAfter(steps);
+    await operations.deletePhotos(['1']);
+    disk.heal();
+    const [record] = (await start(disk)).get().sessionPhotos;
+    const picture = await disk.files.exists(photo('1').path);
+    found.add(`${record ? 'record' : ''} ${picture ? 'picture' : ''}`);
+  }
+  expect([...found]).toEqual(['record picture', ' picture', ' ']);
 });
 
 test('nothing is saved before the library was filled', async () => {

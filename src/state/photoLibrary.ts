@@ -5,6 +5,9 @@ import { saveDraftPhotosToStorage, writePhotoIndex } from './storage/photoIndexe
 import { createSavedList } from './storage/savedList.ts';
 import type { GalleryCollection, PhotoList, StoredPhoto } from './storedPhoto.ts';
 
+/** Bursts of changes cost one write, this many ms after the last. */
+const SAVE_DELAY = 500;
+
 type ListUpdate = PhotoList | ((current: PhotoList) => PhotoList);
 
 interface PhotoLibraryState {
@@ -39,6 +42,7 @@ export function createPhotoLibrary() {
   const listeners = new Set<() => void>();
   const savedPhotos = createSavedList('photos', writePhotoIndex);
   const savedDrafts = createSavedList('drafts', saveDraftPhotosToStorage);
+  let timer: ReturnType<typeof setTimeout> | undefined;
 
   function set(change: Partial<PhotoLibraryState>) {
     const before = state;
@@ -46,10 +50,13 @@ export function createPhotoLibrary() {
     if (state.sessionPhotos !== before.sessionPhotos) savedPhotos.set(state.sessionPhotos);
     if (state.draftPhotos !== before.draftPhotos) savedDrafts.set(state.draftPhotos);
     for (const listener of listeners) listener();
+    clearTimeout(timer);
+    timer = setTimeout(save, SAVE_DELAY);
   }
 
   /** Photos first: a draft must not leave its index before the work made of it stands in theirs. */
   async function save() {
+    clearTimeout(timer);
     if (await savedPhotos.save()) await savedDrafts.save();
   }
 
@@ -59,7 +66,7 @@ export function createPhotoLibrary() {
       const before = state.sessionPhotos;
       set({ sessionPhotos: resolve(update, before) });
       if (state.sessionPhotos.length <= before.length) return;
-      void savedPhotos.save();
+      void save();
       void askForPersistentStorage();
     },
     setDraftPhotos(update: ListUpdate) {
@@ -86,7 +93,6 @@ export function createPhotoLibrary() {
     async deleteDraftPhotos(ids: readonly string[]) {
       const before = state.draftPhotos;
       set({ draftPhotos: without(before, ids) });
-      void save();
       await deleteFilesOf(before);
     },
     deletePhoto: (photo: StoredPhoto) => operations.deletePhotos([photo.id]),
@@ -108,14 +114,16 @@ export function createPhotoLibrary() {
   };
 
   /** `before` is a list from which records have just been taken. */
-  const deleteFilesOf = (before: PhotoList) => {
+  async function deleteFilesOf(before: PhotoList) {
+    // First the records: one without its picture would stay as an empty card.
+    await save();
     const keep = [...state.sessionPhotos, ...state.draftPhotos];
     const kept = new Set(keep);
-    return deleteStoredPhotoAssets(
+    await deleteStoredPhotoAssets(
       before.filter((photo) => !kept.has(photo)),
       keep,
     );
-  };
+  }
 
   return {
     get: () => state,

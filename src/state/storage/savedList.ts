@@ -3,9 +3,6 @@ import type { PhotoList } from '../storedPhoto.ts';
 import { reportSave } from './storageTrouble.ts';
 import { applyUnsavedChanges, findUnsavedChanges } from './unsavedChanges.ts';
 
-/** Bursts of changes cost one write, this many ms after the last. */
-const SAVE_DELAY = 500;
-
 /**
  * Keeps a list on disk: in its file, and what is not there yet when the page closes in a place where
  * the next start finds it. Nothing is written before `load`, so an empty start never replaces a file.
@@ -14,7 +11,6 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
   let loaded = false;
   let onDisk: PhotoList = [];
   let current = onDisk;
-  let timer: ReturnType<typeof setTimeout> | undefined;
   let saving: Promise<boolean> | undefined;
 
   const unsaved = keepUnsaved(name, () => {
@@ -39,7 +35,7 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
     return true;
   }
 
-  const savedList = {
+  return {
     /** Takes the list as it was read; answers it with what the last page could not save. */
     load(stored: PhotoList): PhotoList {
       loaded = true;
@@ -53,16 +49,13 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
       }
       return current;
     },
-    /** The list is written in a moment. */
+    /** `save` writes it. */
     set(list: PhotoList) {
       current = list;
       unsaved.update();
-      clearTimeout(timer);
-      timer = setTimeout(savedList.save, SAVE_DELAY);
     },
     /** Writes now what is not on disk yet. Answers whether everything is. */
     save(): Promise<boolean> {
-      clearTimeout(timer);
       if (!loaded) return Promise.resolve(false);
       saving ??= saveAll().finally(() => {
         saving = undefined;
@@ -70,5 +63,4 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
       return saving;
     },
   };
-  return savedList;
 }
