@@ -1,5 +1,6 @@
 import { DOCUMENTS, files } from '../../platform/files/files.ts';
 import type { PhotoList } from '../storedPhoto.ts';
+import { UNREADABLE } from './indexFile.ts';
 import { deletePhotoFileIfExists, getNamedFiles } from './photoFiles.ts';
 
 export const CARD_IMAGES = `${DOCUMENTS}/Kestrovan/CardRenders`;
@@ -25,6 +26,8 @@ export async function persistPhotoCardRender(photoId: string, renderPath: string
 export async function deleteUnusedCardImages(photos: PhotoList, madeBefore: number) {
   try {
     if (!(await files.exists(CARD_IMAGES))) return;
+    // A damaged list that was set aside may still name them.
+    if ((await files.names(DOCUMENTS)).some((name) => name.includes(UNREADABLE))) return;
     const named = getNamedFiles(photos);
     for (const name of await files.names(CARD_IMAGES)) {
       const path = `${CARD_IMAGES}/${name}`;

@@ -7,6 +7,9 @@ import { reportLostList } from './storageTrouble.ts';
 
 const backup = (path: string) => `${path}.bak`;
 
+/** Stands in the names of unreadable files, between that of the list and the date. */
+export const UNREADABLE = '.unreadable-';
+
 /** Files that hold a list for certain, because they were read or written here. */
 const good = new Set<string>();
 /** Unreadable files that could not be set aside yet. Nothing may be written over them. */
@@ -17,7 +20,7 @@ const lastWrites = new Map<string, Promise<void>>();
 async function setAside(path: string) {
   inTheWay.add(path);
   const date = new Date().toISOString().replace(/[:.]/g, '-');
-  if (await files.exists(path)) await files.move(path, `${path}.unreadable-${date}`);
+  if (await files.exists(path)) await files.move(path, path + UNREADABLE + date);
   inTheWay.delete(path);
 }
 

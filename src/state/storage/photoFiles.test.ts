@@ -44,7 +44,12 @@ test('a replaced card picture goes with the next start, one just made stays', as
   vi.useRealTimers();
   expect(await old).toMatch(/CardRenders\/a_b_c-1000-[0-9a-z]{8}\.png$/);
   await fresh;
-  await deleteUnusedCardImages([photo('1', { cardRenderedPath: await used })], 5000);
+  const photos = [photo('1', { cardRenderedPath: await used })];
+  await disk.put('polaroid-session-photos.json.unreadable-2026-07-01', 'may name the old one');
+  await deleteUnusedCardImages(photos, 5000);
+  expect(disk.names()).toContain((await old)?.replace('/documents/', ''));
+  await disk.files.remove('/documents/polaroid-session-photos.json.unreadable-2026-07-01');
+  await deleteUnusedCardImages(photos, 5000);
   expect(disk.names()).toHaveLength(3);
   expect(disk.names()).not.toContain((await old)?.replace('/documents/', ''));
 });
