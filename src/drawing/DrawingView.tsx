@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef } from 'react';
 import type { Context } from './canvasKit.ts';
+import { dropCanvas } from './canvasPool.ts';
 import type { Drawing, DrawingError } from './drawing.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
 import { pixelSize } from './pixelSize.ts';
@@ -99,6 +100,5 @@ function paintOn(canvas: HTMLCanvasElement, drawing: Drawing, pixels: number) {
     context.globalCompositeOperation = 'copy';
     context.drawImage(own, 0, 0);
   }
-  own.width = 0;
-  own.height = 0;
+  dropCanvas(own);
 }

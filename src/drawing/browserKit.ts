@@ -1,5 +1,6 @@
 import { open } from '../platform/files/opfs.ts';
 import type { CanvasKit } from './canvasKit.ts';
+import { takeCanvas } from './canvasPool.ts';
 import { decodePicture } from './decodePicture.ts';
 import { fontStack, loadFont } from './fonts/browserFonts.ts';
 import { fontTable } from './fonts/fontTable.ts';
@@ -16,8 +17,8 @@ async function openSource(source: string): Promise<Blob> {
 export function browserKit(language: () => string): CanvasKit {
   return {
     canvas(width, height) {
-      const canvas = new OffscreenCanvas(width, height);
-      const context = canvas.getContext('2d', { willReadFrequently: true });
+      const canvas = takeCanvas(width, height);
+      const context = canvas.getContext('2d');
       // Engines without this take the letters of the first gothic in the font stack.
       if (context && 'lang' in context) context.lang = language();
       return canvas;

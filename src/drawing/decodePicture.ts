@@ -1,6 +1,6 @@
 import type { Context, DecodedPicture, SmallerPicture } from './canvasKit.ts';
+import { dropCanvas, takeCanvas } from './canvasPool.ts';
 import { isCutOff, takeOrientation } from './pictureSize.ts';
-import { dropCanvas } from './surface.ts';
 
 /** Decodes a picture on the page or in a worker. */
 export async function decodePicture(file: Blob, smaller?: SmallerPicture): Promise<DecodedPicture> {
@@ -62,8 +62,8 @@ const TURNS: Record<number, readonly [number, number, number, number]> = {
 function copyUpright(image: ImageBitmap, orientation: number): DecodedPicture {
   const turn = TURNS[orientation] ?? [1, 0, 0, 1];
   const [width, height] = turn[0] ? [image.width, image.height] : [image.height, image.width];
-  const canvas = new OffscreenCanvas(width, height);
-  const context = canvas.getContext('2d', { willReadFrequently: true }) as Context;
+  const canvas = takeCanvas(width, height);
+  const context = canvas.getContext('2d') as Context;
   context.setTransform(...turn, width / 2, height / 2);
   context.drawImage(image, -image.width / 2, -image.height / 2);
   image.close();

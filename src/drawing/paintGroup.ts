@@ -65,6 +65,7 @@ function keptLayer(studio: Studio, surface: Surface, group: Group, matrix: Matri
   const place = `${matrix} ${surface.width} ${surface.height}`;
   const kept = studio.kept.get(group);
   if (kept?.place === place) return kept.layer;
+  studio.kept.delete(group);
   dropLayer(kept?.layer);
   const layer = wholeLayer(studio, surface, group, matrix);
   studio.kept.set(group, { place, layer });

@@ -1,9 +1,9 @@
+import { dropCanvas } from './canvasPool.ts';
 import type { Warp } from './drawing.ts';
 import { grow, intersect, type Matrix, mapBounds, scaleOf } from './geometry.ts';
 import type { Studio } from './studio.ts';
 import {
   affordable,
-  dropCanvas,
   dropLayer,
   openLayer,
   openSurface,

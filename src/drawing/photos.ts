@@ -1,9 +1,10 @@
 import type { Canvas, CanvasKit } from './canvasKit.ts';
+import { dropCanvas } from './canvasPool.ts';
 import type { FilmPhoto, Rect } from './drawing.ts';
 import { developFilm } from './film/developFilm.ts';
 import { type FilmRecipe, filmRecipe, isPlain } from './film/filmRecipe.ts';
 import type { Copy, Pictures } from './pictures.ts';
-import { dropCanvas, openSurface } from './surface.ts';
+import { openSurface } from './surface.ts';
 
 /** Photos that went through their film look, kept by content: the look is the slowest thing that we paint. */
 export class FinishedPhotos {
@@ -24,7 +25,7 @@ export class FinishedPhotos {
       (recipe.picture.width * columns) / photo.width,
     );
     const { x, y, mirrored, ...content } = photo;
-    const key = JSON.stringify([content, columns, rows, copy.width, copy.decoded]);
+    const key = JSON.stringify([content, columns, rows, copy.width, copy.eighths]);
     const known = this.finished.get(key);
     // The map keeps the order of use.
     if (known) this.finished.delete(key);

@@ -79,9 +79,9 @@ test('gives a drawing the same pixels, whatever else is kept', async () => {
   await pictures.load('photo', wide(640));
 
   pictures.prepare(drawing(100));
-  expect(pictures.copyFor('photo', 100)).toMatchObject({ width: 160, decoded: 2 });
+  expect(pictures.copyFor('photo', 100)).toMatchObject({ width: 160, eighths: 2 });
   pictures.prepare(drawing(640));
-  expect(pictures.copyFor('photo', 100)).toMatchObject({ width: 160, decoded: 0 });
+  expect(pictures.copyFor('photo', 100)).toMatchObject({ width: 160, eighths: 8 });
 });
 
 test('halves what the decoder returns whole', async () => {

@@ -1,19 +1,20 @@
-import type { CanvasKit } from './canvasKit.ts';
+import type { CanvasKit, SmallerPicture } from './canvasKit.ts';
+import { dropCanvas } from './canvasPool.ts';
 import { readPictureSize, type Size } from './pictureSize.ts';
-import { dropCanvas, openSurface } from './surface.ts';
+import { openSurface } from './surface.ts';
 
-/** A picture, or a half, quarter, eighth … of it. */
+/** A picture as it was decoded, or a half, quarter, eighth … of it. */
 export interface Copy extends Size {
   image: CanvasImageSource;
-  /** How often the decoder halved the picture it was made from. */
-  decoded: number;
+  /** How many eighths of the file's width the decoder was asked for. */
+  eighths: number;
   release(): void;
 }
 
 /** How wide the whole picture is drawn at its largest, in pixels, once its size is known. */
 export type NeededWidth = (size: Size) => number;
 
-/** Above this many pixels the decoder itself has to make a picture smaller: 48 megapixels become 12. */
+/** Above this many pixels the decoder itself has to make a picture smaller. */
 const LARGEST_DECODED = 32_000_000;
 /** Below this width a copy saves nothing. */
 const SMALLEST_WIDTH = 16;
@@ -51,7 +52,7 @@ export class Pictures {
 
   has(source: string, needed: NeededWidth): boolean {
     const size = this.sizes.get(source);
-    return !!size && this.copies.has(nameOf(source, halvings(size, needed(size))));
+    return !!size && this.copies.has(nameOf(source, eighthsFor(size, needed(size))));
   }
 
   /** Rejects with whatever kept the picture from being opened or decoded. */
@@ -82,20 +83,16 @@ export class Pictures {
   /** The smallest copy that is at least as wide as needed. */
   copyFor(source: string, width: number): Copy {
     const size = this.sizeOf(source);
-    const decoded = halvings(size, this.needs.get(source)?.(size) ?? width);
-    const name = nameOf(source, decoded);
+    const name = nameOf(source, eighthsFor(size, this.needs.get(source)?.(size) ?? width));
     const copies = this.copies.get(name);
     if (!copies) throw new Error(`Painted before it was loaded: ${source}`);
     // The map keeps the order of use.
     this.copies.delete(name);
     this.copies.set(name, copies);
-    const index = Math.max(0, halvings(size, width) - decoded);
-    while (copies.length <= index) {
-      const copy = halve(this.kit, copies.at(-1) as Copy);
-      copies.push(copy);
-      this.bytes += bytesOf(copy);
+    for (let index = 0; ; index++) {
+      const copy = copies[index] ?? this.addHalf(copies);
+      if (copy.width / 2 < leastWidth(width)) return copy;
     }
-    return copies[index] as Copy;
   }
 
   /** Keeps pictures safe from `trim` until the returned function is called. */
@@ -123,50 +120,64 @@ export class Pictures {
   private async decode(source: string, needed: NeededWidth): Promise<void> {
     const file = await this.kit.open(source);
     const size = await readPictureSize(file);
-    const smaller = size && reduce(size, halvings(size, needed(size)));
-    const isHuge = !!size && leastHalvings(size) > 0;
+    const smaller = size && smallerFor(size, needed(size));
     // Only huge pictures are sure to be made smaller on the way: other decoders hold the whole first.
-    await this.gate.run(bytesOf((isHuge ? smaller : size) ?? USUAL_SIZE), async () => {
-      const picture = await this.kit.decode(file, smaller && { ...smaller, isHuge });
+    const held = smaller?.isHuge ? smaller : (size ?? USUAL_SIZE);
+    await this.gate.run(bytesOf(held), async () => {
+      const picture = await this.kit.decode(file, smaller);
       const fileSize = size ?? { width: picture.width, height: picture.height };
-      const decoded = halvings(fileSize, needed(fileSize));
-      let copy: Copy = { ...picture, decoded, release: () => picture.close() };
+      const eighths = eighthsFor(fileSize, needed(fileSize));
+      let copy: Copy = { ...picture, eighths, release: () => picture.close() };
       // Not every decoder can make pictures smaller.
-      while (copy.width > 1.5 * reduce(fileSize, decoded).width) {
+      while (copy.width / 2 >= reduce(fileSize, eighths / 8).width) {
         const half = halve(this.kit, copy);
         copy.release();
         copy = half;
       }
       this.sizes.set(source, fileSize);
-      this.copies.set(nameOf(source, decoded), [copy]);
+      this.copies.set(nameOf(source, eighths), [copy]);
       this.bytes += bytesOf(copy);
     });
   }
+
+  private addHalf(copies: Copy[]): Copy {
+    const half = halve(this.kit, copies.at(-1) as Copy);
+    copies.push(half);
+    this.bytes += bytesOf(half);
+    return half;
+  }
 }
 
-const nameOf = (source: string, decoded: number) => `${decoded} ${source}`;
+const nameOf = (source: string, eighths: number) => `${eighths} ${source}`;
 const sourceOf = (name: string) => name.slice(name.indexOf(' ') + 1);
 
-const reduce = ({ width, height }: Size, halvings: number): Size => ({
-  width: Math.ceil(width / 2 ** halvings),
-  height: Math.ceil(height / 2 ** halvings),
+const reduce = ({ width, height }: Size, scale: number): Size => ({
+  width: Math.ceil(width * scale),
+  height: Math.ceil(height * scale),
 });
 
-/** Until the picture can be held at all. */
-const leastHalvings = ({ width, height }: Size): number =>
-  Math.max(0, Math.ceil(Math.log2((width * height) / LARGEST_DECODED) / 2));
+/** A pixel less doesn't show. */
+const leastWidth = (needed: number) => Math.max(SMALLEST_WIDTH, needed - 1 || 0);
 
-/** How often a picture can be halved and still be as wide as needed; a pixel less doesn't show. */
-function halvings(size: Size, needed: number): number {
-  const least = Math.max(SMALLEST_WIDTH, needed - 1 || 0);
-  return Math.max(leastHalvings(size), Math.floor(Math.log2(size.width / least)));
+/** With more of them the picture could not be held. */
+const mostEighths = ({ width, height }: Size): number =>
+  Math.min(8, Math.max(1, Math.floor(8 * Math.sqrt(LARGEST_DECODED / (width * height)))));
+
+/** How many eighths of its width a picture has to be decoded at. */
+const eighthsFor = (size: Size, needed: number): number =>
+  Math.min(mostEighths(size), Math.ceil((8 * leastWidth(needed)) / size.width));
+
+/** What to ask a decoder for, unless it is the whole picture. */
+function smallerFor(size: Size, needed: number): SmallerPicture | undefined {
+  const eighths = eighthsFor(size, needed);
+  return eighths < 8 ? { ...reduce(size, eighths / 8), isHuge: mostEighths(size) < 8 } : undefined;
 }
 
-function halve(kit: CanvasKit, { image, width, height, decoded }: Copy): Copy {
-  const half = reduce({ width, height }, 1);
+function halve(kit: CanvasKit, { image, width, height, eighths }: Copy): Copy {
+  const half = reduce({ width, height }, 1 / 2);
   const { canvas, context } = openSurface(kit, half.width, half.height);
   context.drawImage(image, 0, 0, half.width, half.height);
-  return { ...half, image: canvas, decoded, release: () => dropCanvas(canvas) };
+  return { ...half, image: canvas, eighths, release: () => dropCanvas(canvas) };
 }
 
 /** Lets jobs run side by side as long as their sizes together keep to a limit. One always runs. */

@@ -1,4 +1,5 @@
 import type { Canvas, CanvasKit, Context } from './canvasKit.ts';
+import { dropCanvas } from './canvasPool.ts';
 import { type Drawing, DrawingError } from './drawing.ts';
 import type { Painter } from './painter.ts';
 import { pixelSize } from './pixelSize.ts';
@@ -49,8 +50,7 @@ async function render(
     checkAborted();
     return file;
   } finally {
-    canvas.width = 0;
-    canvas.height = 0;
+    dropCanvas(canvas);
   }
 }
 

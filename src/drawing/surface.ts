@@ -1,4 +1,5 @@
 import type { Canvas, CanvasKit, Context } from './canvasKit.ts';
+import { dropCanvas } from './canvasPool.ts';
 import type { Group, Rect } from './drawing.ts';
 import { type Bounds, isEmpty, type Matrix, multiply, snap, wholePixels } from './geometry.ts';
 
@@ -58,12 +59,6 @@ const MOST_PIXELS = 16_777_216;
 /** Pixels per unit for a canvas of this size in units: as many as wanted, unless it would become too large. */
 export function affordable({ width, height }: Pick<Rect, 'width' | 'height'>, density: number) {
   return Math.min(density, Math.sqrt(MOST_PIXELS / (width * height)));
-}
-
-/** Returns the memory at once instead of some time later. */
-export function dropCanvas(canvas: Canvas): void {
-  canvas.width = 0;
-  canvas.height = 0;
 }
 
 /** A layer for a part of a surface; nothing when no pixel of the surface is in it. */
