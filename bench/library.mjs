@@ -3,10 +3,9 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { chromium } from 'playwright';
 import { build, preview } from 'vite';
 import { bundleEntry } from '../tools/bundle-entry.mjs';
-import { findChromium } from '../tools/chromium.mjs';
+import { markFirstScreen, openPhone } from './firstScreen.mjs';
 import { longestTask } from './longestTask.mjs';
 
 const [photos = 5000, slowdown = 4] = process.argv.slice(2).map(Number);
@@ -17,10 +16,7 @@ const script = await bundleEntry('bench/inPage/library.ts', 'app');
 const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
 // A real profile: a private window keeps its files in memory and forgets compiled scripts.
 const profile = mkdtempSync(join(tmpdir(), 'library-'));
-const context = await chromium.launchPersistentContext(profile, {
-  executablePath: findChromium(),
-  viewport: { width: 390, height: 844 },
-});
+const context = await openPhone(profile);
 
 async function openPage(path, prepare) {
   const page = await context.newPage();
@@ -43,22 +39,6 @@ async function openLibrary() {
   return opened;
 }
 
-const markFirstScreen = (page) =>
-  page.addInitScript(() => {
-    addEventListener('DOMContentLoaded', () => {
-      const changes = new MutationObserver(() => {
-        if (!document.querySelector('[data-name="CameraShell"] button')) return;
-        changes.disconnect();
-        requestAnimationFrame(() =>
-          setTimeout(() => {
-            globalThis.firstScreen = performance.now();
-          }),
-        );
-      });
-      changes.observe(document.body, { childList: true, subtree: true });
-    });
-  });
-
 function show(name, values) {
   values.sort((a, b) => a - b);
   const [median, worst] = [values[Math.floor(values.length / 2)], values.at(-1)].map(Math.round);
@@ -79,7 +59,7 @@ for (let run = 0; run < RUNS; run++) {
   await page.waitForFunction(() => globalThis.firstScreen);
   // Long enough for the look after missing files.
   tasksAfter.push(await longestTask(session, 5000));
-  starts.push(await page.evaluate(() => firstScreen));
+  starts.push(await page.evaluate(() => firstScreen.time));
   await page.close();
 }
 show('first screen', starts);

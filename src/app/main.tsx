@@ -17,6 +17,9 @@ import '../ui/base.css';
 /** A camera that does not start must not leave the user before the splash. */
 const SPLASH_MS = 5000;
 
+/** By then the camera runs. */
+const SETTLE_MS = 3000;
+
 const root = createRoot(document.getElementById('root') as HTMLElement);
 
 async function start() {
@@ -32,8 +35,11 @@ async function start() {
     console.warn('Failed to hydrate app state:', error);
     return DEFAULT_STATE;
   });
+  const startedAt = Date.now();
   root.render(<App stored={stored} />);
-  void tidyLibrary();
+  // Neither must delay the first screens.
+  await new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
+  void tidyLibrary(startedAt);
   const { keepThumbnails } = await import('../overlays/thumbnails/keepThumbnails.ts');
   keepThumbnails();
 }

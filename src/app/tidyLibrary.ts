@@ -2,13 +2,8 @@ import { photoLibrary } from '../state/photoLibrary.ts';
 import { deleteUnusedCardImages } from '../state/storage/cardImages.ts';
 import { findMissingFiles, withoutMissingFiles } from '../state/storage/reconcileStoredPhotos.ts';
 
-/** Looking through thousands of files must not delay the first screens, in ms. */
-const TIDY_DELAY = 3000;
-
 /** Brings records and files together again, behind an app that is already in use. */
-export async function tidyLibrary() {
-  const startedAt = Date.now();
-  await new Promise((resolve) => setTimeout(resolve, TIDY_DELAY));
+export async function tidyLibrary(startedAt: number) {
   try {
     const missing = await findMissingFiles(photoLibrary.get().sessionPhotos);
     // What was added, changed or deleted meanwhile stays so.

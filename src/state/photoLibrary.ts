@@ -19,6 +19,8 @@ interface PhotoLibraryState {
   galleryCollection: GalleryCollection;
 }
 
+type Field = keyof PhotoLibraryState;
+
 const resolve = (update: ListUpdate, current: PhotoList) =>
   typeof update === 'function' ? update(current) : update;
 
@@ -46,7 +48,8 @@ export function createPhotoLibrary() {
 
   function set(change: Partial<PhotoLibraryState>) {
     const before = state;
-    state = { ...state, ...change };
+    if ((Object.keys(change) as Field[]).every((key) => change[key] === before[key])) return;
+    state = { ...before, ...change };
     if (state.sessionPhotos !== before.sessionPhotos) savedPhotos.set(state.sessionPhotos);
     if (state.draftPhotos !== before.draftPhotos) savedDrafts.set(state.draftPhotos);
     for (const listener of listeners) listener();
