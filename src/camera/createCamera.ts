@@ -8,6 +8,7 @@ import type {
 import { device as phone } from '../platform/device.ts';
 import { SELECTABLE_FILM_PRESETS } from '../state/filmPresets.ts';
 import type { DualLayout, PipSize } from '../state/storedPhoto.ts';
+import { playAnimation } from '../ui/playAnimation.ts';
 import type { CameraOperations, CameraState, Framing } from './cameraModel.ts';
 import { CAMERA_TIPS } from './cameraTips.ts';
 import type { CaptureResult } from './captureResult.ts';
@@ -215,7 +216,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
           (countdownValue) => set({ countdownValue }),
           signal,
         );
-        shutterRef.current?.animate({ scale: [1, 0.94, 1] }, 60);
+        playAnimation(shutterRef.current, { scale: [1, 0.94, 1] }, 60);
         await shoot();
       } catch (error) {
         // The person has left during the countdown: no photo, no word.
@@ -230,7 +231,11 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     },
     flipCamera() {
       if (state.isCapturing || state.isDualPreviewActive) return;
-      flipRef.current?.animate({ scale: [1, 0.8, 1] }, { duration: 260, easing: 'ease-out' });
+      playAnimation(
+        flipRef.current,
+        { scale: [1, 0.8, 1.06, 0.99, 1], easing: 'ease-in-out' },
+        420,
+      );
       turnTo(position === 'back' ? 'front' : 'back');
     },
     toggleFlashMode: () => set({ flashMode: state.flashMode === 'off' ? 'auto' : 'off' }),

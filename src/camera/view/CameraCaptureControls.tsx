@@ -6,6 +6,7 @@ import { PressButton } from '../../ui/controls/PressButton.tsx';
 import { Spinner } from '../../ui/controls/Spinner.tsx';
 import { emptyGalleryIcon, flipIcon } from '../../ui/icons/cameraIcons.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
+import { playAnimation } from '../../ui/playAnimation.ts';
 import type { CameraModel } from '../cameraModel.ts';
 import css from './CameraCaptureControls.module.css';
 
@@ -34,7 +35,7 @@ function GalleryButton({
   const photos = shown === latestPhoto ? [latestPhoto] : [shown, latestPhoto];
 
   function land() {
-    if (shown?.id !== latestPhoto?.id) ref.current?.animate(LANDING, LANDING_MS);
+    if (shown?.id !== latestPhoto?.id) playAnimation(ref.current, LANDING, LANDING_MS);
     setShown(latestPhoto);
   }
 

@@ -71,7 +71,7 @@ export function CameraFilterTray({
               <span className={css.window}>
                 <FilmSample preset={preset} size={54} />
               </span>
-              {preset.id === 'plain' && <span className={css.plain}>{t('plain')}</span>}
+              {preset.id === 'plain' && !isNamed && <span className={css.plain}>{t('plain')}</span>}
             </span>
             {isNamed && <span className={css.name}>{preset.displayName}</span>}
           </button>

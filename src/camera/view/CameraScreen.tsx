@@ -1,4 +1,5 @@
 import { useLayoutEffect, useMemo, useRef } from 'react';
+import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
 import { t } from '../../localization/translate.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { IconButton } from '../../ui/controls/IconButton.tsx';
@@ -6,6 +7,7 @@ import { Page } from '../../ui/controls/Page.tsx';
 import { backIcon, gearIcon } from '../../ui/icons/icons.ts';
 import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
 import type { CameraModel } from '../cameraModel.ts';
+import { dualStyle } from '../dualPanes.ts';
 import { CameraCaptureControls } from './CameraCaptureControls.tsx';
 import { CameraDualControls } from './CameraDualControls.tsx';
 import { CameraFilterTray } from './CameraFilterTray.tsx';
@@ -17,6 +19,7 @@ import { CameraTrouble, type TroubleContent } from './CameraTrouble.tsx';
 import { CameraZoomControls } from './CameraZoomControls.tsx';
 import { Countdown } from './Countdown.tsx';
 import { cameraLayout } from './cameraLayout.ts';
+import { keepPicture } from './keepPicture.ts';
 import { place } from './place.ts';
 import { Viewfinder } from './Viewfinder.tsx';
 
@@ -37,12 +40,7 @@ export function CameraScreen(props: CameraScreenProps) {
   // While it tries again, its page stays: most often it fails at once.
   else if (content.kind !== 'waking' && content.kind !== 'away') trouble.current = undefined;
 
-  if (!trouble.current)
-    return content.kind === 'away' ? (
-      <Page ground="paper">{null}</Page>
-    ) : (
-      <CameraInterface {...props} />
-    );
+  if (!trouble.current) return <CameraInterface {...props} />;
   return (
     <CameraTrouble
       content={trouble.current}
@@ -66,10 +64,11 @@ function CameraInterface({
 }: CameraScreenProps) {
   const { viewfinderMode, showFilterTray, setFraming } = camera;
   const isDual = camera.isDualPreviewActive;
+  const dualAspect = isDual ? getViewfinderAspectRatio(dualStyle(camera)) : undefined;
   const window = useAppWindowDimensions();
   const layout = useMemo(
-    () => cameraLayout(window, { mode: viewfinderMode, isDual }),
-    [window, viewfinderMode, isDual],
+    () => cameraLayout(window, { mode: viewfinderMode, dualAspect }),
+    [window, viewfinderMode, dualAspect],
   );
   const { kind, viewfinder } = layout;
   useLayoutEffect(
@@ -77,17 +76,28 @@ function CameraInterface({
     [setFraming, viewfinder, kind],
   );
 
+  const viewfinderRef = useRef<HTMLDivElement>(null);
   const isExpanded = kind === 'expanded';
-  const zoom = (
-    <CameraZoomControls camera={camera} style={isExpanded ? undefined : place(layout.zoom)} />
+  const zoom = isExpanded ? (
+    <CameraZoomControls camera={camera} />
+  ) : (
+    <CameraZoomControls
+      camera={camera}
+      isFloating={layout.zoom.y < viewfinder.y + viewfinder.height}
+      style={place(layout.zoom)}
+    />
   );
   const dualControls = isDual && (
     <CameraDualControls camera={camera} style={layout.dualControls && place(layout.dualControls)} />
   );
   return (
     <Page ground="paper">
-      <main className={css.camera} data-layout={kind}>
-        <Viewfinder camera={camera} frame={viewfinder} />
+      <main
+        className={css.camera}
+        data-layout={kind}
+        onClickCapture={() => keepPicture(viewfinderRef.current as HTMLElement)}
+      >
+        <Viewfinder ref={viewfinderRef} camera={camera} frame={viewfinder} />
         <CameraCaptureControls
           camera={camera}
           latestPhoto={latestPhoto}

@@ -5,12 +5,15 @@ import css from './CameraZoomControls.module.css';
 /** The steps of the zoom, the same in every language. */
 export const CameraZoomControls = ({
   camera: { zoomOptions, activeZoomLabel, applyZoomPreset },
+  isFloating = false,
   style,
 }: {
   camera: CameraModel;
+  /** It lies on the live picture. */
+  isFloating?: boolean;
   style?: CSSProperties;
 }) => (
-  <div className={css.zoom} style={style}>
+  <div className={css.zoom} data-floating={isFloating || undefined} style={style}>
     <div className={css.capsule}>
       {zoomOptions.map((option) => (
         <button

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { CSSProperties, ReactNode, Ref } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
 import type { DualPane } from '../../film/dualArrangement.ts';
 import { t } from '../../localization/translate.ts';
@@ -6,6 +6,7 @@ import { CameraVideo } from '../CameraVideo.tsx';
 import type { CameraContent, CameraModel } from '../cameraModel.ts';
 import { dualPanes } from '../dualPanes.ts';
 import { BrandSticker } from './CameraMascot.tsx';
+import { DualGestures } from './DualGestures.tsx';
 import { FilmTint } from './FilmTint.tsx';
 import { place } from './place.ts';
 import { StatusCard } from './StatusCard.tsx';
@@ -65,7 +66,15 @@ function DualPictures({
 }
 
 /** The live picture in the shape of the photo, with all that helps to frame it. */
-export function Viewfinder({ camera, frame }: { camera: CameraModel; frame: Rect }) {
+export function Viewfinder({
+  ref,
+  camera,
+  frame,
+}: {
+  ref: Ref<HTMLDivElement>;
+  camera: CameraModel;
+  frame: Rect;
+}) {
   const { content, selectedPreset } = camera;
   const isDual = content.kind === 'dual' || content.kind === 'sequential';
   const panes = isDual ? dualPanes(frame, camera) : undefined;
@@ -85,7 +94,8 @@ export function Viewfinder({ camera, frame }: { camera: CameraModel; frame: Rect
 
   const isWaking = content.kind === 'waking' || (content.kind === 'sequential' && !content.camera);
   return (
-    <div className={css.frame} style={place(shown)}>
+    <div ref={ref} className={css.frame} style={place(shown)}>
+      <canvas className={css.last} />
       {picture}
       {isWaking && (
         <StatusCard title={t('Waking camera...')} detail={t('Rebuilding the live preview.')} />
@@ -93,6 +103,7 @@ export function Viewfinder({ camera, frame }: { camera: CameraModel; frame: Rect
       {selectedPreset.id !== 'plain' && (
         <FilmTint preset={selectedPreset} {...shown} className={css.tint} />
       )}
+      {isDual && <DualGestures camera={camera} className={css.touch} />}
       {camera.showGrid && <div className={css.grid} />}
       {camera.showLevel && <div className={css.level} />}
       {camera.exposureLocked && <div className={css.locked}>{EXPOSURE_LOCKED}</div>}

@@ -5,14 +5,14 @@ import { type CameraLayout, cameraLayout } from './cameraLayout.ts';
 const none = { top: 0, right: 0, bottom: 0, left: 0 };
 const iPhone = { width: 390, height: 844, insets: { ...none, top: 47, bottom: 34 } };
 const tablet = { width: 1194, height: 834, insets: { ...none, top: 24, bottom: 20 } };
-const single = { mode: 'square', isDual: false } as const;
+const single = { mode: 'square' } as const;
 
 test.each([
   ['square', { x: 6, y: 213, width: 378, height: 378 }],
   ['wide', { x: 6, y: 155, width: 378, height: 473 }],
   ['mini', { x: 6, y: 124, width: 378, height: 504 }],
 ] as const)('on a phone the %s viewfinder stands above the tools', (mode, viewfinder) => {
-  const layout = cameraLayout(iPhone, { mode, isDual: false });
+  const layout = cameraLayout(iPhone, { mode });
   expect(layout.viewfinder).toEqual(viewfinder);
   expect(layout.toolbar.y).toBe(57);
   expect(layout.zoom.y).toBe(mode === 'square' ? 598 : 576);
@@ -71,16 +71,16 @@ const windows = [
 
 test.each(windows)('nothing overlaps or leaves a window of $width x $height', (window) => {
   for (const mode of ['square', 'wide', 'mini'] as const)
-    for (const isDual of [false, true]) {
+    for (const dualAspect of [undefined, 0.75, 2]) {
       const { kind, zoom, filters, back, mascot, ...places } = cameraLayout(window, {
         mode,
-        isDual,
+        dualAspect,
       });
       const apart: Partial<CameraLayout> = places;
-      if (!isDual) delete apart.dualControls;
+      if (!dualAspect) delete apart.dualControls;
       const rects = Object.entries(apart).filter(([, rect]) => rect) as [string, Rect][];
       for (const [name, { x, y, width, height }] of [...rects, ['zoom', zoom] as const]) {
-        const note = `${name}, ${mode}, dual ${isDual}`;
+        const note = `${name}, ${mode}, dual ${dualAspect}`;
         expect(Math.min(x, y), note).toBeGreaterThanOrEqual(0);
         expect(x + width, note).toBeLessThanOrEqual(window.width);
         expect(y + height, note).toBeLessThanOrEqual(window.height);
@@ -91,7 +91,7 @@ test.each(windows)('nothing overlaps or leaves a window of $width x $height', (w
           const down = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
           expect(
             Math.min(across, down),
-            `${name} on ${other}, ${mode}, dual ${isDual}`,
+            `${name} on ${other}, ${mode}, dual ${dualAspect}`,
           ).toBeLessThanOrEqual(0);
         }
     }

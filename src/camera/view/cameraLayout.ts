@@ -23,7 +23,8 @@ export interface CameraLayout {
 
 interface Choices {
   mode: ViewfinderMode;
-  isDual: boolean;
+  /** In dual mode, width over height of the two pictures together. */
+  dualAspect?: number;
 }
 
 export function cameraLayout(window: AppWindowDimensions, choices: Choices): CameraLayout {
@@ -43,7 +44,10 @@ const optionOf = (mode: ViewfinderMode) =>
 const SMALLEST = 96;
 
 /** Toolbar above, tools and shutter below. */
-function compactLayout({ width, height, insets }: AppWindowDimensions, { mode, isDual }: Choices) {
+function compactLayout(
+  { width, height, insets }: AppWindowDimensions,
+  { mode, dualAspect }: Choices,
+) {
   const { ratio, scale } = optionOf(mode);
   const room = width - insets.left - insets.right;
   const across = (margin: number, top: number, high: number): Rect => ({
@@ -56,7 +60,7 @@ function compactLayout({ width, height, insets }: AppWindowDimensions, { mode, i
   const toolbarTop = insets.top + 10;
   const panelBottom = height - Math.max(insets.bottom + 4, 16);
   const panelTop = panelBottom - 170;
-  const highest = isDual ? toolbarTop + 108 : insets.top + 60;
+  const highest = dualAspect ? toolbarTop + 108 : insets.top + 60;
 
   const viewfinderWidth = Math.round(
     Math.max(
@@ -104,18 +108,22 @@ const COLUMNS = { toolbar: 54, tools: 52, capture: 78 };
 const COLUMNS_WIDTH = COLUMNS.toolbar + COLUMNS.tools + COLUMNS.capture;
 
 /** The picture lies as high as the window allows, with everything else in columns at its right. */
-function lyingLayout({ width, height, insets }: AppWindowDimensions, { mode, isDual }: Choices) {
-  const { ratio } = optionOf(mode);
+function lyingLayout(
+  { width, height, insets }: AppWindowDimensions,
+  { mode, dualAspect }: Choices,
+) {
+  // Dual pictures have one shape, however the phone is held.
+  const aspect = dualAspect ?? optionOf(mode).ratio;
   const left = Math.max(insets.left, 12);
   const top = Math.max(insets.top, 12);
   const room = width - left - Math.max(insets.right, 12);
   const high = height - top - Math.max(insets.bottom, 12);
-  const dualWidth = isDual ? 40 : 0;
-  const gaps = isDual ? 4 : 3;
+  const dualWidth = dualAspect ? 40 : 0;
+  const gaps = dualAspect ? 4 : 3;
 
   const widest = room - COLUMNS_WIDTH - dualWidth - gaps * 8;
-  const viewfinderHeight = Math.max(SMALLEST, Math.round(Math.min(high, widest / ratio)));
-  const viewfinderWidth = Math.round(viewfinderHeight * ratio);
+  const viewfinderHeight = Math.max(SMALLEST, Math.round(Math.min(high, widest / aspect)));
+  const viewfinderWidth = Math.round(viewfinderHeight * aspect);
   const free = room - viewfinderWidth - COLUMNS_WIDTH - dualWidth;
   const gap = Math.min(24, free / gaps);
 
@@ -125,7 +133,7 @@ function lyingLayout({ width, height, insets }: AppWindowDimensions, { mode, isD
     x += columnWidth + gap;
     return rect;
   };
-  const dualControls = isDual ? column(dualWidth) : undefined;
+  const dualControls = dualAspect ? column(dualWidth) : undefined;
   const frame = column(viewfinderWidth);
   const viewfinder = {
     ...frame,

@@ -4,6 +4,7 @@ export default {
   'Allow the camera': '允许使用相机',
   'Another app or tab has the camera. Close it there, then try again.':
     '其他应用或标签页正在使用相机。先在那边关掉，再试一次。',
+  'Arrange the two pictures': '调整两个画面',
   'Camera Access Needed': '需要使用相机',
   'Camera disconnected': '相机断开了',
   'Camera in use': '相机正被占用',

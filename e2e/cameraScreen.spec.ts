@@ -1,0 +1,127 @@
+import { expect, type Page, test } from '@playwright/test';
+import { button } from './gallery.ts';
+import { stage } from './stage.ts';
+
+const everything = { zoom: { min: 0.5, max: 4 }, torch: true, exposure: true, together: true };
+
+/** Left, top, width and height of a control, in whole pixels. */
+async function box(page: Page, name: string | RegExp) {
+  const place = await page.getByRole('button', { name }).first().boundingBox();
+  if (!place) throw new Error(`No ${name}`);
+  return [place.x, place.y, place.width, place.height].map(Math.round);
+}
+
+async function viewfinder(page: Page) {
+  const place = await page.locator('video').locator('xpath=../..').boundingBox();
+  return [place?.x, place?.y, place?.width, place?.height].map((edge) => Math.round(edge ?? NaN));
+}
+
+test.describe('every control has its place', () => {
+  test('on a phone', async ({ page }) => {
+    await stage(page, everything);
+    await page.goto('/');
+    await expect(page.locator('video')).toBeVisible();
+    expect(await viewfinder(page)).toEqual([6, 213, 378, 378]);
+    expect(await box(page, 'Take photo')).toEqual([159, 753, 72, 72]);
+    expect(await box(page, 'Open photo gallery')).toEqual([36, 763, 52, 52]);
+    expect(await box(page, 'Switch camera')).toEqual([302, 763, 52, 52]);
+    expect(await box(page, 'Open settings')).toEqual([326, 10, 44, 44]);
+    expect((await box(page, /^Filter/))[1]).toBe(680);
+  });
+
+  test('on a phone on its side', async ({ page }) => {
+    await page.setViewportSize({ width: 844, height: 390 });
+    await stage(page, everything);
+    await page.goto('/');
+    await expect(page.locator('video')).toBeVisible();
+    await button(page, 'Change photo ratio, 1:1').click();
+    await button(page, 'Change photo ratio, 4:5').click();
+    const [left = 0, top, width = 0, height] = await viewfinder(page);
+    expect([top, width, height]).toEqual([12, 488, 366]);
+    for (const name of ['Take photo', 'Open settings', /^Self timer/])
+      expect((await box(page, name))[0]).toBeGreaterThan(left + width);
+  });
+
+  test('on a tablet', async ({ page }) => {
+    await page.setViewportSize({ width: 1194, height: 834 });
+    await stage(page, everything);
+    await page.goto('/');
+    await expect(page.locator('video')).toBeVisible();
+    expect(await viewfinder(page)).toEqual([220, 104, 642, 642]);
+    expect(await box(page, 'Show camera tip')).toEqual([58, 389, 104, 72]);
+    expect(await box(page, 'Level guide')).toEqual([220, 757, 56, 56]);
+    expect(await box(page, 'Grid')).toEqual([340, 757, 56, 56]);
+    expect(await box(page, 'Exposure lock')).toEqual([686, 757, 56, 56]);
+    expect(await box(page, /^Self timer/)).toEqual([806, 757, 56, 56]);
+    expect(await box(page, 'Take photo')).toEqual([1090, 389, 72, 72]);
+    // The looks are always in reach here.
+    await button(page, 'Blue Hour').click();
+    await expect(button(page, 'Blue Hour')).toHaveAttribute('aria-pressed', 'true');
+  });
+});
+
+test('all looks can be compared on the same picture, and the chosen one is seen at once', async ({
+  page,
+}) => {
+  await stage(page, everything);
+  await page.goto('/');
+  await button(page, 'Filter, Plain').click();
+  const looks = page.getByRole('group', { name: 'Filter' });
+  await expect(looks.getByRole('button')).toHaveCount(21);
+  await expect(looks.locator('img')).toHaveCount(21);
+  await button(page, 'Lomo LC-A').click();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Filter, Lomo LC-A')).toBeVisible();
+});
+
+test('the first key press reaches the shutter', async ({ page }) => {
+  await stage(page, everything);
+  await page.goto('/');
+  await expect(page.locator('video')).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(button(page, 'Take photo')).toBeFocused();
+});
+
+test('the two pictures of dual mode are arranged by touch and by keys', async ({ page }) => {
+  await stage(page, everything);
+  await page.goto('/');
+  await button(page, 'Turn on dual camera').click();
+  const inset = page.locator('video').nth(1).locator('..');
+  const place = async () => {
+    const { x = 0, y = 0, width = 0 } = (await inset.boundingBox()) ?? {};
+    return { side: x < 195 ? 'left' : 'right', height: y < 400 ? 'top' : 'bottom', width };
+  };
+  await expect.poll(place).toMatchObject({ side: 'right', height: 'top' });
+  const { width } = await place();
+  await page.mouse.move(300, 300);
+  await page.mouse.down();
+  await page.mouse.move(60, 560, { steps: 4 });
+  await page.mouse.up();
+  await expect.poll(place).toMatchObject({ side: 'left', height: 'bottom' });
+  await button(page, 'Arrange the two pictures').press('ArrowUp');
+  await page.keyboard.press('+');
+  await expect.poll(place).toMatchObject({ side: 'left', height: 'top' });
+  expect((await place()).width).toBeGreaterThan(width);
+  await page.mouse.dblclick(200, 500);
+  await expect.poll(async () => (await place()).width).toBe(378);
+});
+
+test('a blocked camera: the steps of this browser, and a refusal that explains itself', async ({
+  page,
+}) => {
+  await stage(page, { permission: 'prompt', answer: 'denied' });
+  await page.goto('/');
+  await button(page, 'Allow Camera Access').click();
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText('Camera Access Needed');
+  await dialog.getByRole('button', { name: 'Open Settings' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Allow the camera' });
+  await expect(sheet.getByRole('listitem')).not.toHaveCount(0);
+  await page.evaluate(() => {
+    stagedCameras.permission = 'granted';
+    stagedCameras.changed();
+  });
+  // No tap needed: the camera runs as soon as it may.
+  await expect(page.locator('video')).toBeVisible();
+  await expect(sheet).toHaveCount(0);
+});
