@@ -2,8 +2,8 @@
 // Results are written down in README.md. PORT chooses the port.
 import { readFileSync } from 'node:fs';
 import { chromium } from 'playwright';
-import { build, preview } from 'vite';
 import { findChromium } from '../tools/chromium.mjs';
+import { serveBuiltPages } from './builtPages.mjs';
 
 const port = Number(process.env.PORT ?? 4190);
 const chosen = process.argv.slice(2);
@@ -97,17 +97,7 @@ const page = (sources) => ({
   ],
 });
 
-await build({ build: { outDir: 'dist-bench' }, logLevel: 'error' });
-await build({
-  configFile: 'e2e/pages/vite.config.ts',
-  root: 'e2e/pages',
-  build: { outDir: '../../dist-bench/pages' },
-  logLevel: 'error',
-});
-const server = await preview({
-  build: { outDir: 'dist-bench' },
-  preview: { port, strictPort: true },
-});
+const server = await serveBuiltPages(port);
 const browser = await chromium.launch({ executablePath: findChromium() });
 const tab = await browser.newPage({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 3 });
 const open = () => tab.goto(`http://localhost:${port}/pages/drawings.html?empty`);
