@@ -3,7 +3,7 @@ import '../../src/localization/translate.ts';
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
-import { renderDrawing } from '../../src/drawing/index.ts';
+import { type DrawingNode, renderDrawing } from '../../src/drawing/index.ts';
 import { PolaroidFrame } from '../../src/film/PolaroidFrame.tsx';
 import { photoComposite } from '../../src/film/photoComposite.ts';
 import { type PolaroidCard, polaroidFrame } from '../../src/film/polaroidFrame.ts';
@@ -29,7 +29,11 @@ const card: PolaroidCard = {
   signature: { brandTextColor: '#ff5f57', captionTextColor: '#6f6a60', dateTextColor: '#ff5f57' },
 };
 const { photo: well, width, height } = polaroidGeometry(card);
-const composite = photoComposite(photo, well);
+/** `?plain` has no photo, for tests that compare pixels. */
+const composite: DrawingNode =
+  location.search === '?plain'
+    ? { kind: 'rect', ...well, fill: '#ffffff' }
+    : photoComposite(photo, well);
 
 type Options = Partial<PhotoOverlayLayerProps>;
 
@@ -108,7 +112,7 @@ function Card() {
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <Page>
-    <div style={{ display: 'grid', placeItems: 'center', height: '100%' }}>
+    <div style={{ display: 'grid', justifyItems: 'center', paddingTop: 30 }}>
       <Card />
     </div>
   </Page>,

@@ -68,19 +68,8 @@ export function LayerView(props: LayerViewProps) {
   }, [content, density]);
 
   const pixels = shown ? shown.ink.width * shown.ink.height * density ** 2 : 0;
-  const fine = pixels > MAX_PIXELS ? step * Math.sqrt(MAX_PIXELS / pixels) : step;
-  const drawing = useMemo<Drawing | undefined>(() => {
-    if (!shown) return undefined;
-    const { content, ink } = shown;
-    const group: Group = {
-      kind: 'group',
-      x: -ink.x * fine,
-      y: -ink.y * fine,
-      scale: fine,
-      children: content,
-    };
-    return { width: ink.width * fine, height: ink.height * fine, children: [group] };
-  }, [shown, fine]);
+  const fine = step * Math.min(1, Math.sqrt(MAX_PIXELS / pixels));
+  const canvas = useMemo(() => shown && canvasOf(shown, fine, unit), [shown, fine, unit]);
 
   return (
     <div
@@ -95,19 +84,36 @@ export function LayerView(props: LayerViewProps) {
         transform: layerTransform(layer, unit),
       }}
     >
-      {shown && drawing && (
+      {canvas && (
         <DrawingView
-          drawing={drawing}
-          width={drawing.width * unit}
+          drawing={canvas.drawing}
+          width={canvas.drawing.width * unit}
           label=""
           pixelRatio={pixelRatio}
           style={{
             transformOrigin: '0 0',
-            transform: `translate(${shown.ink.x * unit}px,${shown.ink.y * unit}px) scale(${1 / fine})`,
+            transform: `translate(${canvas.x * unit}px,${canvas.y * unit}px) scale(${1 / canvas.scale})`,
           }}
         />
       )}
       {children}
     </div>
   );
+}
+
+/**
+ * The content on a canvas of whole CSS pixels, or browsers would stretch it to them. The free pixel around it
+ * smooths the edges of a turned layer.
+ */
+function canvasOf({ content, ink }: Shown, scale: number, unit: number) {
+  const pixel = 1 / (scale * unit);
+  const x = ink.x - pixel;
+  const y = ink.y - pixel;
+  const group: Group = { kind: 'group', x: -x * scale, y: -y * scale, scale, children: content };
+  const drawing: Drawing = {
+    width: (Math.ceil(ink.width / pixel) + 2) / unit,
+    height: (Math.ceil(ink.height / pixel) + 2) / unit,
+    children: [group],
+  };
+  return { drawing, x, y, scale };
 }

@@ -106,13 +106,14 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
     onSelect: select,
   };
 
-  useLayerTouch({
+  const press = useLayerTouch({
     ...editing,
     root,
-    isSelected: ({ id }) => id === selectedOverlayId,
+    selected,
     selectionRequiresDoubleTap,
     showGuide,
     onDoubleTap: (overlay) => onDoubleTapOverlay?.(overlay),
+    onClear: onClearSelection,
   });
   const keys = useLayerKeys({
     ...editing,
@@ -133,15 +134,16 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
       className={`${css.root} ${css.editable}`}
       data-scrolls={selectionRequiresDoubleTap && !selected}
       style={{ '--guide': props.overlayGuideColor ?? 'var(--accent-strong)' } as CSSProperties}
+      {...press}
       {...keys.listeners}
     >
       {!handwritingMode && (!selectionRequiresDoubleTap || selected) && (
         <button
           type="button"
           className={css.clear}
+          data-ground
           tabIndex={-1}
           aria-label={t('Clear Selection')}
-          onClick={onClearSelection}
         />
       )}
       <div className={css.layers} inert={handwritingMode}>

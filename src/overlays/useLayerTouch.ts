@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react';
+import { type MouseEvent, type RefObject, useRef } from 'react';
 import type { PhotoOverlay } from '../state/photoOverlay.ts';
 import { gestures } from '../ui/gestures/gestures.ts';
 import type { Point } from '../ui/gestures/pose.ts';
@@ -16,20 +16,23 @@ import type { LayerSession } from './layerSession.ts';
 interface LayerTouch {
   root: RefObject<HTMLDivElement | null>;
   session: LayerSession;
-  /** The layer with an area to touch under this element, as it is shown. */
+  /** The layer whose area this element is, as it is shown. */
   layerAt: (target: EventTarget | null) => PhotoOverlay | undefined;
-  isSelected: (overlay: PhotoOverlay) => boolean;
+  selected: PhotoOverlay | undefined;
   selectionRequiresDoubleTap: boolean;
   begin: (id: string) => void;
   end: () => void;
   showGuide: (guide?: OverlaySnapGuide) => void;
   onSelect: (id: string) => void;
   onDoubleTap: (overlay: PhotoOverlay) => void;
+  onClear: (() => void) | undefined;
 }
 
 /** What lies under the fingers, and where they were when it began to follow. */
 interface Touch {
   overlay: PhotoOverlay;
+  /** The first finger came down beside it: two fingers hardly fit on a small sticker. */
+  beside: boolean;
   /** Since the start, with one finger. */
   moved: Point;
   /** Once there were two. */
@@ -42,16 +45,25 @@ interface Touch {
 export function useLayerTouch(on: LayerTouch) {
   const { root, session, selectionRequiresDoubleTap } = on;
   const touch = useRef<Touch>(undefined);
+  const besideAll = useRef(false);
+  const isGround = (target: EventTarget) =>
+    target === root.current || (target as Element).matches('[data-ground]');
 
   useGesture(root, gestures, {
     start(event) {
-      const overlay = on.layerAt(event.target);
-      if (!overlay || session.from()) return undefined;
-      const selected = on.isSelected(overlay);
+      if (session.from()) return undefined;
+      const { selected } = on;
+      const touched = on.layerAt(event.target);
+      const beside = !touched && isGround(event.target as Element);
+      besideAll.current = beside;
+      const overlay = touched ?? (beside ? selected : undefined);
+      if (!overlay) return undefined;
+      const isSelected = overlay.id === selected?.id;
       // The wheel scrolls the page, but over the layer that somebody is working on.
-      if (event.type !== 'pointerdown' && (!selected || overlay.locked)) return undefined;
-      touch.current = { overlay, moved: { x: 0, y: 0 } };
-      if (!selected && !selectionRequiresDoubleTap) on.onSelect(overlay.id);
+      if (event.type !== 'pointerdown' && (beside || !isSelected || overlay.locked))
+        return undefined;
+      touch.current = { overlay, beside, moved: { x: 0, y: 0 } };
+      if (!isSelected && !selectionRequiresDoubleTap) on.onSelect(overlay.id);
       return { x: 0, y: 0, scale: 1, angle: 0 };
     },
 
@@ -59,7 +71,9 @@ export function useLayerTouch(on: LayerTouch) {
       const current = touch.current;
       const area = root.current;
       if (!current || !area || current.overlay.locked) return;
-      if (selectionRequiresDoubleTap && !on.isSelected(current.overlay)) return;
+      if (current.beside && !current.fingers && fingers.length < 2) return;
+      if (selectionRequiresDoubleTap && current.overlay.id !== on.selected?.id) return;
+      besideAll.current = false;
       if (!session.from()) on.begin(current.overlay.id);
       const start = session.from();
       if (!start) return;
@@ -93,10 +107,18 @@ export function useLayerTouch(on: LayerTouch) {
     },
 
     doubleTap() {
-      const overlay = touch.current?.overlay;
-      if (!overlay) return;
+      if (!touch.current || touch.current.beside) return;
+      const { overlay } = touch.current;
       if (!selectionRequiresDoubleTap) on.onDoubleTap(overlay);
-      else if (!on.isSelected(overlay)) on.onSelect(overlay.id);
+      else if (overlay.id !== on.selected?.id) on.onSelect(overlay.id);
     },
   });
+
+  return {
+    /** The browser sends one after a drag of a layer, too: that is no press beside them. */
+    onClick({ target, detail }: MouseEvent) {
+      const fromKeys = detail === 0;
+      if (isGround(target) && (fromKeys || besideAll.current)) on.onClear?.();
+    },
+  };
 }
