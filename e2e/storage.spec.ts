@@ -70,13 +70,21 @@ test('a change made while the page closes is there at the next start', async ({ 
   expect(left).toBe(0);
 });
 
-test('a browser without a place for photos leads to a notice, not to an empty page', async ({
-  page,
-}) => {
-  await page.addInitScript(() => {
-    Reflect.deleteProperty(StorageManager.prototype, 'getDirectory');
+const obstacles = {
+  'knows no private files': () =>
+    void Reflect.deleteProperty(StorageManager.prototype, 'getDirectory'),
+  'may not store anything': () => {
+    const refuse = () => {
+      throw new DOMException('Access is denied for this document.', 'SecurityError');
+    };
+    StorageManager.prototype.getDirectory = async () => refuse();
+    Object.defineProperty(globalThis, 'localStorage', { get: refuse });
+  },
+};
+for (const [name, obstacle] of Object.entries(obstacles))
+  test(`a browser that ${name} shows a notice, not an empty page`, async ({ page }) => {
+    await page.addInitScript(obstacle);
+    await page.goto('/');
+    await expect(page.getByRole('alert')).toContainText('cannot start here');
+    await expect(page.locator('#splash')).toHaveCount(0);
   });
-  await page.goto('/');
-  await expect(page.getByRole('alert')).toContainText('cannot start here');
-  await expect(page.locator('#splash')).toHaveCount(0);
-});

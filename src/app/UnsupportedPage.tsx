@@ -6,6 +6,8 @@ import { translated } from './translated.tsx';
 export const UnsupportedPage = translated(() => (
   <NoticePage
     title={t('Vesklume cannot start here')}
-    message={t('Open it in a current browser, at an address that begins with https://.')}
+    message={t(
+      'Open it in a current browser, at an address that begins with https://. A private window may not work.',
+    )}
   />
 ));

@@ -24,7 +24,7 @@ const root = createRoot(document.getElementById('root') as HTMLElement);
 
 async function start() {
   if (import.meta.env.DEV) (await import('../platform/camera/stagedCameras.ts')).stageFromAddress();
-  if (!canKeepPhotos()) return root.render(<UnsupportedPage />);
+  if (!(await canKeepPhotos())) return root.render(<UnsupportedPage />);
   setTimeout(hideSplash, SPLASH_MS);
   startServiceWorker().catch((error) => console.warn('Failed to start the worker:', error));
   await ownLibrary(

@@ -19,12 +19,14 @@ function show(icon: string) {
 
 /** An app that is installed already keeps its icon: browsers offer no way to change it. */
 export const appIconModule: AppIconModule = {
-  getCurrentIcon: async () => localStorage.getItem(KEY) ?? 'default',
+  async getCurrentIcon() {
+    const icon = localStorage.getItem(KEY) ?? 'default';
+    show(icon);
+    return icon;
+  },
   async setIcon(icon) {
     localStorage.setItem(KEY, icon);
     show(icon);
     return icon;
   },
 };
-
-if (typeof document !== 'undefined') show(localStorage.getItem(KEY) ?? 'default');

@@ -7,7 +7,7 @@ import {
 } from './appAppearance.ts';
 import { loadHandwriteStamps } from './handwriteStamps.ts';
 import { DEFAULT_PRINT_PREFERENCES } from './printPreferences.ts';
-import { loadPrintPreferences } from './storedPrintPreferences.ts';
+import { loadPrintPreferences, persistPrintPreferences } from './storedPrintPreferences.ts';
 import { createDisk } from './testing.ts';
 import { DEFAULT_WATERMARK_PREFERENCES, loadWatermarkPreferences } from './watermarkPreferences.ts';
 
@@ -40,7 +40,20 @@ test('without a readable file the defaults stand, and a failed save is only logg
   await disk.put('polaroid-handwrite-stamps.json', '{}');
   expect(await loadHandwriteStamps()).toEqual([]);
   disk.failAfter(0);
-  await persistAppAppearance(DEFAULT_APP_APPEARANCE);
+  await persistAppAppearance({ ...DEFAULT_APP_APPEARANCE, theme: 'boy' });
+});
+
+test('a file that cannot be read at the moment is not replaced by the defaults', async () => {
+  const name = 'polaroid-print-preferences.json';
+  const stored = JSON.stringify({ customPresets: ['mine'] });
+  await disk.put(name, stored);
+  disk.failAfter(0);
+  const preferences = await loadPrintPreferences();
+  disk.heal();
+  await persistPrintPreferences(preferences);
+  expect(await disk.text(name)).toBe(stored);
+  await persistPrintPreferences({ ...preferences, cropMode: 'fill' });
+  expect(await disk.text(name)).toContain('fill');
 });
 
 test('print preferences keep what is sound', async () => {

@@ -16,15 +16,19 @@ export function preferenceFile<T>({
   read: (stored: unknown) => T;
 }) {
   const path = `${DOCUMENTS}/${fileName}`;
+  /** What the file holds, or what stands for it: a file that could not be read is not written over. */
+  let known: string | undefined;
   let pending: string | undefined;
   const unsaved = keepUnsaved(label, () => pending);
 
   async function persist(value: T): Promise<void> {
     const text = JSON.stringify(value);
+    if (text === known && pending === undefined) return;
     pending = text;
     unsaved.update();
     try {
       await files.write(path, text);
+      known = text;
       if (pending === text) pending = undefined;
       unsaved.update();
     } catch (error) {
@@ -33,19 +37,24 @@ export function preferenceFile<T>({
   }
 
   async function load(): Promise<T> {
-    try {
-      const left = unsaved.left();
-      if (left !== undefined) {
-        const value = read(JSON.parse(left));
-        void persist(value);
-        return value;
-      }
-      if (!(await files.exists(path))) return fallback;
-      return read(JSON.parse(await files.readText(path)));
-    } catch (error) {
+    known = undefined;
+    const value = await readStored().catch((error) => {
       console.warn(`Failed to load ${label}:`, error);
       return fallback;
+    });
+    known = JSON.stringify(value);
+    return value;
+  }
+
+  async function readStored(): Promise<T> {
+    const left = unsaved.left();
+    if (left !== undefined) {
+      const value = read(JSON.parse(left));
+      void persist(value);
+      return value;
     }
+    if (!(await files.exists(path))) return fallback;
+    return read(JSON.parse(await files.readText(path)));
   }
 
   return { load, persist };

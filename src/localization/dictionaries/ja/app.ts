@@ -1,6 +1,6 @@
 export default {
-  'Open it in a current browser, at an address that begins with https://.':
-    '最新のブラウザで、https:// で始まるアドレスを開いてください。',
+  'Open it in a current browser, at an address that begins with https://. A private window may not work.':
+    '最新のブラウザで、https:// で始まるアドレスを開いてください。プライベートウインドウでは使えないことがあります。',
   'Restart App': 'アプリを再起動',
   'Restart Vesklume': 'Vesklumeを再起動',
   'Use Here': 'ここで使う',

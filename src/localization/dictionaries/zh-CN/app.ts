@@ -1,6 +1,6 @@
 export default {
-  'Open it in a current browser, at an address that begins with https://.':
-    '请使用新版浏览器，打开以 https:// 开头的网址。',
+  'Open it in a current browser, at an address that begins with https://. A private window may not work.':
+    '请用新版浏览器打开以 https:// 开头的网址。无痕窗口可能无法使用。',
   'Restart App': '重新启动',
   'Restart Vesklume': '重新启动 Vesklume',
   'Use Here': '在此使用',
