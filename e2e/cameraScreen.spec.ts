@@ -4,6 +4,13 @@ import { stage } from './stage.ts';
 
 const everything = { zoom: { min: 0.5, max: 4 }, torch: true, exposure: true, together: true };
 
+/** Opens the camera of a well equipped phone. */
+async function openCamera(page: Page) {
+  await stage(page, everything);
+  await page.goto('/');
+  await expect(page.locator('video')).toBeVisible();
+}
+
 /** Left, top, width and height of a control, in whole pixels. */
 async function box(page: Page, name: string | RegExp) {
   const place = await page.getByRole('button', { name }).first().boundingBox();
@@ -18,9 +25,7 @@ async function viewfinder(page: Page) {
 
 test.describe('every control has its place', () => {
   test('on a phone', async ({ page }) => {
-    await stage(page, everything);
-    await page.goto('/');
-    await expect(page.locator('video')).toBeVisible();
+    await openCamera(page);
     expect(await viewfinder(page)).toEqual([6, 213, 378, 378]);
     expect(await box(page, 'Take photo')).toEqual([159, 753, 72, 72]);
     expect(await box(page, 'Open photo gallery')).toEqual([36, 763, 52, 52]);
@@ -31,9 +36,7 @@ test.describe('every control has its place', () => {
 
   test('on a phone on its side', async ({ page }) => {
     await page.setViewportSize({ width: 844, height: 390 });
-    await stage(page, everything);
-    await page.goto('/');
-    await expect(page.locator('video')).toBeVisible();
+    await openCamera(page);
     await button(page, 'Change photo ratio, 1:1').click();
     await button(page, 'Change photo ratio, 4:5').click();
     const [left = 0, top, width = 0, height] = await viewfinder(page);
@@ -44,9 +47,7 @@ test.describe('every control has its place', () => {
 
   test('on a tablet', async ({ page }) => {
     await page.setViewportSize({ width: 1194, height: 834 });
-    await stage(page, everything);
-    await page.goto('/');
-    await expect(page.locator('video')).toBeVisible();
+    await openCamera(page);
     expect(await viewfinder(page)).toEqual([220, 104, 642, 642]);
     expect(await box(page, 'Show camera tip')).toEqual([58, 389, 104, 72]);
     expect(await box(page, 'Level guide')).toEqual([220, 757, 56, 56]);
@@ -63,8 +64,7 @@ test.describe('every control has its place', () => {
 test('all looks can be compared on the same picture, and the chosen one is seen at once', async ({
   page,
 }) => {
-  await stage(page, everything);
-  await page.goto('/');
+  await openCamera(page);
   await button(page, 'Filter, Plain').click();
   const looks = page.getByRole('group', { name: 'Filter' });
   await expect(looks.getByRole('button')).toHaveCount(21);
@@ -75,16 +75,13 @@ test('all looks can be compared on the same picture, and the chosen one is seen 
 });
 
 test('the first key press reaches the shutter', async ({ page }) => {
-  await stage(page, everything);
-  await page.goto('/');
-  await expect(page.locator('video')).toBeVisible();
+  await openCamera(page);
   await page.keyboard.press('Tab');
   await expect(button(page, 'Take photo')).toBeFocused();
 });
 
 test('the two pictures of dual mode are arranged by touch and by keys', async ({ page }) => {
-  await stage(page, everything);
-  await page.goto('/');
+  await openCamera(page);
   await button(page, 'Turn on dual camera').click();
   const inset = page.locator('video').nth(1).locator('..');
   const place = async () => {

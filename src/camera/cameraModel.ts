@@ -33,10 +33,9 @@ export type CameraContent =
    */
   | { kind: 'sequential'; camera?: CameraSession; rearStill?: string };
 
-/** Where things stand in the window, in its pixels. */
+/** What a photo will show. */
 export interface Framing {
-  /** The box that the live picture covers. May be larger than the viewfinder. */
-  cameraView: Rect;
+  /** The live picture covers it, and it alone. */
   viewfinder: Rect;
   /** A phone on its side: the photo keeps the lying shape. */
   lying: boolean;

@@ -22,9 +22,8 @@ function start(devices = cameras()) {
     showDialog: (title) => void dialogs.push(title),
     onToastMessage() {},
   });
-  const box = { x: 0, y: 0, width: 390, height: 520 };
   const viewfinder = { x: 0, y: 65, width: 390, height: 390 };
-  camera.operations.setFraming({ cameraView: box, viewfinder, lying: false });
+  camera.operations.setFraming({ viewfinder, lying: false });
   camera.setActive(true);
   const content = () => camera.get().content;
   return { ...camera.operations, camera, content, devices, photos, dialogs };

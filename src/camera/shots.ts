@@ -16,7 +16,7 @@ export async function shootSingle(
 ): Promise<CaptureResult> {
   const { selectedPreset: preset, viewfinderMode } = choices;
   const still = await takeStill(camera, choices);
-  const picture = await developStill(still, framedPart(still, framing, camera.isMirrored));
+  const picture = await developStill(still, framedPart(still, framing.viewfinder));
   return {
     primaryPath: await keepCapture(picture),
     preset,

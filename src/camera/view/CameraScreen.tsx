@@ -72,7 +72,7 @@ function CameraInterface({
   );
   const { kind, viewfinder } = layout;
   useLayoutEffect(
-    () => setFraming({ cameraView: viewfinder, viewfinder, lying: kind === 'lying' }),
+    () => setFraming({ viewfinder, lying: kind === 'lying' }),
     [setFraming, viewfinder, kind],
   );
 
