@@ -227,6 +227,18 @@ test('letters stay until their new font is there', async ({ page }) => {
   await expect.poll(letters).not.toBe(before);
 });
 
+test('a sticker that cannot be fetched asks for another try', async ({ page }) => {
+  const server = /downloads\/stickers/;
+  await page.route(server, (route) => route.abort());
+  await show(page, [{ ...sticker, stickerId: 'festival_zongzi' } as PhotoOverlay]);
+  const retry = page.getByRole('button', { name: 'Zongzi, Retry' });
+  await retry.waitFor();
+  await page.unroute(server);
+  await retry.click();
+  await expect(retry).toHaveCount(0);
+  await expect(layer(page, 'girl').locator('..').locator('canvas')).toBeVisible();
+});
+
 test.describe(() => {
   test.use({ deviceScaleFactor: 3 });
 

@@ -1,8 +1,10 @@
-import { type CSSProperties, memo, useCallback } from 'react';
+import { type CSSProperties, memo, useCallback, useReducer, useState } from 'react';
 import type { Rect } from '../drawing/drawing.ts';
 import { LayerView } from '../drawing/LayerView.tsx';
 import { t } from '../localization/translate.ts';
 import type { PhotoOverlay } from '../state/photoOverlay.ts';
+import { Icon } from '../ui/icons/Icon.tsx';
+import { rotateIcon } from '../ui/icons/layerIcons.ts';
 import { contentScale, frameSize, type ShownGround } from './layerFrame.ts';
 import { LAYER_KEYS } from './layerKeys.ts';
 import { layerName } from './layerName.ts';
@@ -29,6 +31,9 @@ interface OverlayLayerProps extends LayerProps {
   onSelect: (id: string) => void;
 }
 
+/** Stands for a sticker or a font that could not be fetched. */
+const NOTHING: Rect = { x: -14, y: -14, width: 28, height: 28 };
+
 /** A layer with the area to touch it by. */
 export const OverlayLayer = memo(function OverlayLayer(props: OverlayLayerProps) {
   const { overlay, ground, selected, ink, onInk, elements, onSelect } = props;
@@ -40,19 +45,31 @@ export const OverlayLayer = memo(function OverlayLayer(props: OverlayLayerProps)
     },
     [elements, id],
   );
+  const [hasFailed, setFailed] = useState(false);
+  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
   const name = layerName(overlay);
+  const scale = contentScale(overlay, ground);
   return (
     <LayerView
+      key={attempt}
       ref={ref}
       layer={useLayerNode(overlay, ground)}
       unit={ground.unit}
-      onShown={(shown) => onInk(id, shown)}
+      onShown={(shown) => {
+        setFailed(false);
+        onInk(id, shown);
+      }}
+      onError={() => {
+        setFailed(true);
+        // It can still be moved and deleted.
+        if (!ink) onInk(id, NOTHING);
+      }}
     >
       {ink && (
         <button
           type="button"
           className={css.touch}
-          style={touchArea(ink, contentScale(overlay, ground), ground.unit)}
+          style={touchArea(ink, scale, ground.unit)}
           data-layer={id}
           data-locked={locked}
           aria-label={locked ? `${name}, ${t('Locked')}` : name}
@@ -61,6 +78,17 @@ export const OverlayLayer = memo(function OverlayLayer(props: OverlayLayerProps)
           // Fingers are followed elsewhere: this is for keys and screen readers.
           onClick={({ detail }) => detail === 0 && onSelect(id)}
         />
+      )}
+      {hasFailed && (
+        <button
+          type="button"
+          className={css.retry}
+          style={{ scale: ground.unit / scale }}
+          aria-label={`${name}, ${t('Retry')}`}
+          onClick={tryAgain}
+        >
+          <Icon icon={rotateIcon} />
+        </button>
       )}
     </LayerView>
   );
