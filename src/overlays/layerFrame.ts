@@ -34,7 +34,7 @@ export function frameStyle(overlay: PhotoOverlay, ink: Rect, ground: ShownGround
   const { width, height } = frameSize(ink, contentScale(overlay, ground));
   return {
     translate: `${x * ground.unit}px ${y * ground.unit}px`,
-    rotate: `${rotation}deg`,
+    '--turn': `${rotation}deg`,
     '--across': String(width),
     '--down': String(height),
   };
