@@ -14,22 +14,29 @@ const screenOf = <Name extends string>(room: Room<Name>, name: Name): ComponentT
 
 const gallery = () => import('../gallery/index.ts');
 const settings = () => import('../settings/index.ts');
+const workspace = () => import('../workspace/index.ts');
+const editor = () => import('../editor/index.ts');
 
 const screens: Record<keyof AppRouteParams, ComponentType> = {
   CameraShell: CameraShellScreen,
   Gallery: screenOf(gallery, 'GalleryShellScreen'),
   Drafts: screenOf(gallery, 'DraftsShellScreen'),
-  Preview: screenOf(() => import('../workspace/index.ts'), 'PreviewShellScreen'),
-  Edit: screenOf(() => import('../editor/index.ts'), 'EditPhotoShellScreen'),
+  Preview: screenOf(workspace, 'PreviewShellScreen'),
+  Edit: screenOf(editor, 'EditPhotoShellScreen'),
   Print: screenOf(() => import('../print/index.ts'), 'PrintSetupShellScreen'),
   Settings: screenOf(settings, 'SettingsShellScreen'),
   Licenses: screenOf(settings, 'LicensesShellScreen'),
   Legal: screenOf(settings, 'LegalShellScreen'),
 };
 
-/** The splash stays for the camera's first picture and the gallery's photos, but for no other screen. */
+/** What a screen leads to. Its code is fetched meanwhile, so that a photo opens at once. */
+const nextRooms: Record<string, () => Promise<unknown>> = { Gallery: workspace, Preview: editor };
+
 function showScreen(name: string) {
+  // The splash stays for the camera's first picture and the gallery's photos only.
   if (name !== 'CameraShell' && name !== 'Gallery') void hideSplash();
+  // Without a network it is tried again when the screen is opened.
+  nextRooms[name]?.().catch(() => {});
 }
 
 export function AppNavigator() {

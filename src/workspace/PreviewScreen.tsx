@@ -34,8 +34,8 @@ export function PreviewScreen({
   const queue = useMemo(() => previewQueue(sessionPhotos, photo), [sessionPhotos, photo]);
   const index = queue.indexOf(photo);
   const { isBusy, askForFormat } = useCardFile(photo);
-  /** Its neighbours wait for it. */
-  const [shownId, setShownId] = useState<string>();
+  /** Ids of the cards that have appeared. Neighbours wait for the current one. */
+  const [shown, setShown] = useState<ReadonlySet<string>>(new Set());
 
   const moveTo = useCallback(
     (next: number) => {
@@ -120,8 +120,8 @@ export function PreviewScreen({
           <PhotoCard
             photo={other}
             room={room}
-            isWanted={isCurrent || shownId === photo.id}
-            onShown={() => isCurrent && setShownId(other.id)}
+            isWanted={isCurrent || shown.has(photo.id) || shown.has(other.id)}
+            onShown={() => setShown((before) => new Set(before).add(other.id))}
           />
         )}
       </PhotoPager>
