@@ -80,6 +80,28 @@ test('the first key press reaches the shutter', async ({ page }) => {
   await expect(button(page, 'Take photo')).toBeFocused();
 });
 
+test('Space takes a photo after a click on a tool, and presses the tool that the keys have reached', async ({
+  page,
+}) => {
+  await openCamera(page);
+  const grid = button(page, 'Grid');
+  await grid.click();
+  await page.keyboard.press('Space');
+  await expect(button(page, 'Open photo gallery').locator('img')).toBeVisible();
+  await expect(grid).toHaveAttribute('aria-pressed', 'true');
+  await button(page, 'Level guide').focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Space');
+  await expect(grid).toHaveAttribute('aria-pressed', 'false');
+});
+
+test('the keys lead from the filter button into the tray of looks', async ({ page }) => {
+  await openCamera(page);
+  await button(page, 'Filter, Plain').press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(button(page, 'Close')).toBeFocused();
+});
+
 test('the two pictures of dual mode are arranged by touch and by keys', async ({ page }) => {
   await openCamera(page);
   await button(page, 'Turn on dual camera').click();

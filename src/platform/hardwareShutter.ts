@@ -1,16 +1,38 @@
 // Space and Enter, and what presenters and camera remotes send.
 const KEYS = [' ', 'Enter', 'PageUp', 'PageDown', 'AudioVolumeUp', 'AudioVolumeDown'];
+const BUTTONS = 'button, a';
+
+/** Has the focus only because it was clicked: the next key is not meant for it. */
+let clicked: Element | null = null;
+
+function noteClick({ target, detail }: MouseEvent) {
+  clicked = detail > 0 ? (target as Element).closest(BUTTONS) : null;
+}
+
+function noteFocus({ target }: FocusEvent) {
+  if (target !== clicked) clicked = null;
+}
 
 /** Calls the listener at each press of a key that takes photos. Answers the function that ends it. */
 export function watchHardwareShutter(listener: () => void): () => void {
   function press(event: KeyboardEvent) {
     if (!KEYS.includes(event.key) || event.defaultPrevented) return;
+    const target = event.target as HTMLElement;
     const pressesControl = event.key === ' ' || event.key === 'Enter';
-    const onControl = (event.target as Element).closest?.('button, a, input, select, textarea');
-    if (pressesControl && onControl) return;
+    if (
+      pressesControl &&
+      target !== clicked &&
+      target.matches(`${BUTTONS}, input, select, textarea`)
+    )
+      return;
     event.preventDefault();
+    // Some browsers press a button when the key comes up again.
+    if (target === clicked) target.blur();
     if (!event.repeat) listener();
   }
+  // These stay: what is clicked may be what ends this watch.
+  document.addEventListener('click', noteClick, true);
+  document.addEventListener('focusin', noteFocus);
   document.addEventListener('keydown', press);
   return () => document.removeEventListener('keydown', press);
 }

@@ -60,6 +60,7 @@ export function CameraTools({
 }) {
   const { selectedPreset, selfTimerSeconds, showFilterTray } = camera;
   const hasLook = selectedPreset.id !== 'plain';
+
   return (
     <div
       className={css.tools}
