@@ -1,12 +1,12 @@
 import type { Context, DecodedPicture, SmallerPicture } from './canvasKit.ts';
 import { dropCanvas, takeCanvas } from './canvasPool.ts';
-import { isCutOff, takeOrientation } from './pictureSize.ts';
+import { isCutOff, isJpeg, takeOrientation } from './pictureSize.ts';
 
 /** Decodes a picture on the page or in a worker. */
 export async function decodePicture(file: Blob, smaller?: SmallerPicture): Promise<DecodedPicture> {
-  if (smaller && 'ImageDecoder' in globalThis && (await isJpeg(file)))
-    return decodeSmaller(await file.arrayBuffer(), smaller);
-  if (await isCutOff(file)) throw new Error('The file is not complete');
+  const data = await file.arrayBuffer();
+  if (smaller && 'ImageDecoder' in globalThis && isJpeg(data)) return decodeSmaller(data, smaller);
+  if (isCutOff(data)) throw new Error('The file is not complete');
   return pictureOf(
     await createImageBitmap(file, {
       ...(smaller?.isHuge && { resizeWidth: smaller.width, resizeQuality: 'medium' }),
@@ -21,12 +21,7 @@ const pictureOf = (image: ImageBitmap): DecodedPicture => ({
   close: () => image.close(),
 });
 
-async function isJpeg(file: Blob): Promise<boolean> {
-  const [first, second] = new Uint8Array(await file.slice(0, 2).arrayBuffer());
-  return first === 0xff && second === 0xd8;
-}
-
-/** A JPEG decoder leaves out what a half, quarter or eighth doesn't need, and takes a third of the time. */
+/** A JPEG decoder leaves out what a smaller picture doesn't need, and takes a third of the time. */
 async function decodeSmaller(data: ArrayBuffer, { width, height }: SmallerPicture) {
   // Bitmaps of turned frames have the wrong shape, so the decoder must not know how the picture stands.
   const orientation = takeOrientation(data);

@@ -23,14 +23,15 @@ export async function readPictureSize(file: Blob): Promise<Size | undefined> {
   return undefined;
 }
 
+export const isJpeg = (data: ArrayBuffer): boolean =>
+  data.byteLength > 2 && new DataView(data).getUint16(0) === 0xffd8;
+
 /** Whether a JPEG, PNG or WebP file lacks its end. Some engines would show the rest of it as grey. */
-export async function isCutOff(file: Blob): Promise<boolean> {
-  const data = await file.arrayBuffer();
+export function isCutOff(data: ArrayBuffer): boolean {
   const bytes = new DataView(data);
   if (data.byteLength < 12) return true;
   // A preview before the frame has an end of its own.
-  if (bytes.getUint16(0) === 0xffd8)
-    return !holdsAfter(data, findSegments(bytes).frame ?? 0, [0xff, 0xd9]);
+  if (isJpeg(data)) return !holdsAfter(data, findSegments(bytes).frame ?? 0, [0xff, 0xd9]);
   if (bytes.getUint32(0) === 0x89504e47)
     return !holdsAfter(
       data,

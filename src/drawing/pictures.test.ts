@@ -55,10 +55,10 @@ test('tells whole files from those that are cut off', async () => {
     await blobOf(drawn().webp().toBuffer()),
   ];
   for (const file of files) {
-    expect(await isCutOff(file)).toBe(false);
+    expect(isCutOff(await file.arrayBuffer())).toBe(false);
     // Films of a second and the like are hung on behind the picture.
-    expect(await isCutOff(new Blob([file, 'more']))).toBe(false);
-    expect(await isCutOff(file.slice(0, file.size - 40))).toBe(true);
+    expect(isCutOff(await new Blob([file, 'more']).arrayBuffer())).toBe(false);
+    expect(isCutOff(await file.slice(0, file.size - 40).arrayBuffer())).toBe(true);
   }
 });
 
