@@ -54,3 +54,16 @@ test('takes over from a frozen tab, which notices when it wakes up', async ({ co
   await isElsewhere(first);
   await isHere(second);
 });
+
+test('a slow device does not take itself for a second tab', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { request } = LockManager.prototype;
+    LockManager.prototype.request = async function (...values: unknown[]) {
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      return Reflect.apply(request, this, values);
+    };
+  });
+  await start(page);
+  await isOpen(page);
+  expect(await page.getByRole('alert').count()).toBe(0);
+});
