@@ -140,6 +140,23 @@ test('a full disk keeps the old list; the user is told once, and what is unsaved
   expect(storage.size).toBe(0);
 });
 
+test('photos can be deleted from a full disk', async () => {
+  const disk = createDisk();
+  const { operations, save, told } = await start(disk);
+  await disk.files.write(photo('1').path, 'picture');
+  operations.addPhoto(photo('1'));
+  await save();
+  const { write } = disk.files;
+  disk.files.write = async (path, data) => {
+    if (await disk.files.exists(photo('1').path))
+      throw new DOMException('No room', 'QuotaExceededError');
+    await write(path, data);
+  };
+  await operations.deletePhotos(['1']);
+  expect(await disk.text(index)).toBe('[]');
+  expect(told).toEqual([]);
+});
+
 test('deleting keeps the files that another record names, however it spells them', async () => {
   const disk = createDisk();
   const { operations } = await start(disk);

@@ -3,6 +3,7 @@ import { applyPhotoUpdates } from './contentRevision.ts';
 import { deleteStoredPhotoAssets } from './storage/photoFiles.ts';
 import { saveDraftPhotosToStorage, writePhotoIndex } from './storage/photoIndexes.ts';
 import { createSavedList } from './storage/savedList.ts';
+import { reportSave } from './storage/storageTrouble.ts';
 import type { GalleryCollection, PhotoList, StoredPhoto } from './storedPhoto.ts';
 
 /** Bursts of changes cost one write, this many ms after the last. */
@@ -58,9 +59,21 @@ export function createPhotoLibrary() {
   }
 
   /** Photos first: a draft must not leave its index before the work made of it stands in theirs. */
-  async function save() {
+  async function write() {
     clearTimeout(timer);
-    if (await savedPhotos.save()) await savedDrafts.save();
+    await savedPhotos.save();
+    await savedDrafts.save();
+  }
+
+  /** Never rejects: the user hears of a failure. */
+  async function save() {
+    try {
+      await write();
+      reportSave();
+    } catch (error) {
+      console.warn('Failed to persist photos:', error);
+      reportSave(error);
+    }
   }
 
   const operations = {
@@ -118,14 +131,16 @@ export function createPhotoLibrary() {
 
   /** `before` is a list from which records have just been taken. */
   async function deleteFilesOf(before: PhotoList) {
-    // First the records: one without its picture would stay as an empty card.
-    await save();
+    // First the records: one without its picture would stay as an empty card. On a full disk there is
+    // room for the new list only when the pictures have gone.
+    await write().catch(() => {});
     const keep = [...state.sessionPhotos, ...state.draftPhotos];
     const kept = new Set(keep);
     await deleteStoredPhotoAssets(
       before.filter((photo) => !kept.has(photo)),
       keep,
     );
+    await save();
   }
 
   return {

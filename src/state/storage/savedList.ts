@@ -1,6 +1,5 @@
 import { keepUnsaved } from '../../platform/unsaved.ts';
 import type { PhotoList } from '../storedPhoto.ts';
-import { reportSave } from './storageTrouble.ts';
 import { applyUnsavedChanges, findUnsavedChanges } from './unsavedChanges.ts';
 
 /**
@@ -11,7 +10,7 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
   let loaded = false;
   let onDisk: PhotoList = [];
   let current = onDisk;
-  let saving: Promise<boolean> | undefined;
+  let saving: Promise<void> | undefined;
 
   const unsaved = keepUnsaved(name, () => {
     const changes = findUnsavedChanges(onDisk, current);
@@ -21,18 +20,10 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
   async function saveAll() {
     while (current !== onDisk) {
       const list = current;
-      try {
-        await write(list);
-      } catch (error) {
-        console.warn(`Failed to persist ${name}:`, error);
-        reportSave(error);
-        return false;
-      }
+      await write(list);
       onDisk = list;
       unsaved.update();
-      reportSave();
     }
-    return true;
   }
 
   return {
@@ -54,13 +45,13 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
       current = list;
       unsaved.update();
     },
-    /** Writes now what is not on disk yet. Answers whether everything is. */
-    save(): Promise<boolean> {
-      if (!loaded) return Promise.resolve(false);
+    /** Writes now what is not on disk yet. Rejects when that fails; the next call tries again. */
+    async save(): Promise<void> {
+      if (!loaded) return;
       saving ??= saveAll().finally(() => {
         saving = undefined;
       });
-      return saving;
+      await saving;
     },
   };
 }
