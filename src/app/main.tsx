@@ -33,10 +33,12 @@ async function start() {
   );
   const stored = await loadStoredState().catch((error) => {
     console.warn('Failed to hydrate app state:', error);
-    return DEFAULT_STATE;
+    return undefined;
   });
   const startedAt = Date.now();
-  root.render(<App stored={stored} />);
+  root.render(<App stored={stored ?? DEFAULT_STATE} />);
+  // Without the records nobody knows which files are needed.
+  if (!stored) return;
   // Neither must delay the first screens.
   await new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
   void tidyLibrary(startedAt);

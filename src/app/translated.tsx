@@ -8,6 +8,7 @@ export function translated<Props extends object>(Page: ComponentType<Props>) {
     await loadDictionary(getResolvedAppLanguage()).catch((error) =>
       console.warn('Failed to load dictionary:', error),
     );
+    document.documentElement.lang = getResolvedAppLanguage();
     return { default: Page as ComponentType<object> };
   });
   return (props: Props) => (

@@ -80,7 +80,7 @@ export function GalleryScreen({
   const unlessJustEmptied = useGuardAfterEmptying(hasPhotos);
   const isSinglePhoto = visiblePhotos.length === 1 && width <= height;
   const usableWidth = width - insets.left - insets.right;
-  const columnCount = isSinglePhoto ? 1 : galleryColumns(usableWidth, false, height);
+  const columnCount = isSinglePhoto ? 1 : galleryColumns(usableWidth, height);
   const selectionInSideRail = width > height && insets.right >= SIDE_RAIL_INSET;
 
   async function importPhotos() {

@@ -16,10 +16,7 @@ export function resolveAppLocale(tag: string): AppLanguage {
   return language === 'ja' ? 'ja' : 'en';
 }
 
-/**
- * Asked anew for each text, so that a changed device language shows with the next render. Not through
- * `Intl`: that takes up to a millisecond.
- */
+/** Asked anew for each text. Not through `Intl`: that takes up to a millisecond. */
 export const getSystemLanguage = (): AppLanguage =>
   resolveAppLocale(globalThis.navigator?.language ?? 'en');
 

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { isDictionaryReady, loadDictionary } from './dictionaries.ts';
 import {
   type AppLanguagePreference,
@@ -14,7 +14,7 @@ export function useAppLanguagePreference(initial: AppLanguagePreference) {
   const [appLanguagePreference, setState] = useState(initial);
   const wanted = useRef(initial);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     setActiveLanguagePreference(appLanguagePreference);
     // Chinese and Japanese share characters that are drawn differently.
     document.documentElement.lang = getResolvedAppLanguage();

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { DEFAULT_STATE, type StoredState } from '../loadStoredState.ts';
+import type { StoredState } from '../loadStoredState.ts';
 import { AppearanceProvider } from './appearance.tsx';
 import { PhotosProvider } from './photos.tsx';
 import { PrintWorkflowProvider } from './printWorkflow.tsx';
@@ -8,10 +8,10 @@ import { ToastProvider } from './toast.tsx';
 
 /** Everything that the whole app shares, beginning with what was stored. */
 export const WorkflowProvider = ({
-  stored = DEFAULT_STATE,
+  stored,
   children,
 }: {
-  stored?: StoredState;
+  stored: StoredState;
   children: ReactNode;
 }) => (
   <ToastProvider>

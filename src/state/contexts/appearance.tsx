@@ -3,7 +3,6 @@ import {
   type Dispatch,
   type ReactNode,
   type SetStateAction,
-  use,
   useMemo,
   useState,
 } from 'react';
@@ -72,6 +71,3 @@ export const useAppearanceContext = () =>
     AppearanceContext,
     'useAppearanceContext must be used within an AppearanceProvider',
   );
-
-/** For components that also stand outside the providers and then fall back to defaults. */
-export const useAppearanceContextOptional = () => use(AppearanceContext);

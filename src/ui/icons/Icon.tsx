@@ -1,6 +1,5 @@
 import css from './Icon.module.css';
 import type { IconShape } from './iconShape.ts';
-import { backIcon } from './icons.ts';
 import { WorkspaceIcon } from './WorkspaceIcon.tsx';
 
 /** Takes the colour of the words around it. Whoever holds it gives it a name. */
@@ -31,5 +30,3 @@ export const DropdownChevron = () => (
     />
   </svg>
 );
-
-export const WorkspaceBackIcon = () => <Icon icon={backIcon} />;

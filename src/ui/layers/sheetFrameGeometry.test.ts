@@ -22,7 +22,7 @@ test.each<[string, Parameters<typeof sheetFrameGeometry>, SheetFrameGeometry]>([
   ],
   [
     'its own width',
-    [1194, 834, insets(24, 0, 20, 0), false, 680],
+    [1194, 834, insets(24, 0, 20, 0), 680],
     { expanded: true, left: 257, right: 257, maxHeight: 742 },
   ],
   [
@@ -32,7 +32,7 @@ test.each<[string, Parameters<typeof sheetFrameGeometry>, SheetFrameGeometry]>([
   ],
   [
     'centred on the whole screen all the same',
-    [1024, 768, insets(0, 0, 0, 100), false, 560, true],
+    [1024, 768, insets(0, 0, 0, 100), 560, true],
     { expanded: true, left: 232, right: 232, maxHeight: 720 },
   ],
   [

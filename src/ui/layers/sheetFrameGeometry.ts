@@ -16,12 +16,11 @@ export function sheetFrameGeometry(
   width: number,
   height: number,
   insets: Insets,
-  regularWidth = false,
   maxWidth = 560,
   centerOnScreen = false,
 ): SheetFrameGeometry {
   const usable = Math.max(0, width - insets.left - insets.right);
-  const expanded = isExpandedWorkspace(usable, height, regularWidth);
+  const expanded = isExpandedWorkspace(usable, height);
   const sheet = expanded ? Math.min(usable, maxWidth) : usable;
   const maxHeight = Math.max(0, height - insets.top - insets.bottom - (expanded ? 48 : 0));
 
