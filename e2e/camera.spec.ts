@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { findChromium } from '../tools/chromium.mjs';
-import { FILM, makeFilm } from './film.ts';
+import { FILM, makeFilm } from './film.mjs';
 import { button } from './gallery.ts';
 
 // The browser's own camera, from its driver to the library. It has one side, no zoom and no torch:

@@ -128,7 +128,7 @@ for (const [trouble, given, mend, wayOut] of [
     // Without a camera to use, the app goes there by itself.
     if (trouble !== 'none' && trouble !== 'busy') await button(page, 'Open Gallery').click();
     await expect(page.getByText('No Photos Yet')).toBeVisible();
-    await button(page, 'Back').click();
+    await page.goBack();
     await expect(button(page, 'Open Gallery')).toBeVisible();
     if (wayOut) await expect(button(page, wayOut)).toBeEnabled();
     await restage(page, mend, !wayOut);
@@ -161,7 +161,7 @@ test('the camera runs only while it is looked at; a photo begun before that is k
   await expect(page.getByText('1 photo')).toBeVisible();
   await expect.poll(running).toBe(0);
 
-  await button(page, 'Back').click();
+  await page.goBack();
   await expect(video(page)).toBeVisible();
   const look = (state: DocumentVisibilityState) =>
     page.evaluate((visibility) => {
@@ -187,7 +187,7 @@ test('the self-timer waits three seconds, and takes nothing when the person leav
     location.hash = '#/settings';
   });
   await page.waitForTimeout(3000);
-  await button(page, 'Back').click();
+  await page.goBack();
   await expect(video(page)).toBeVisible();
   await page.keyboard.press('PageDown');
   await expect(page.getByText('1', { exact: true })).toBeVisible();

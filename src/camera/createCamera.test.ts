@@ -6,10 +6,7 @@ import { createTestCameras, settle } from './testing.ts';
 
 vi.mock('./captureFiles.ts', () => {
   let count = 0;
-  return {
-    developStill: async (_: unknown, part?: object) => new Blob([JSON.stringify(part ?? 'whole')]),
-    keepCapture: async (picture: Blob) => `${++count}:${await picture.text()}`,
-  };
+  return { keepCapture: async (picture: Blob) => `${++count}:${await picture.text()}` };
 });
 
 const cameras = () => createTestCameras();

@@ -63,15 +63,22 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
   }
 
   /** Shows what runs, until it is no longer wanted or stops by itself. */
-  async function keep(sessions: CameraSession[], content: LiveContent, signal: AbortSignal) {
-    const sides = await cameras.positions();
+  function keep(sessions: CameraSession[], content: LiveContent, signal: AbortSignal) {
     const close = () => {
       for (const session of sessions) void session.close();
     };
     if (signal.aborted) return close();
     signal.addEventListener('abort', close);
     for (const session of sessions) signal.addEventListener('abort', session.onLost(lose));
-    show(content, sides);
+    show(content);
+    return showSides();
+  }
+
+  /** Browsers tell of other cameras only once one was allowed. */
+  async function showSides() {
+    const { signal } = run;
+    const sides = await cameras.positions();
+    if (!signal.aborted) show(shown, sides);
   }
 
   function lose(error: CameraError) {
@@ -101,9 +108,7 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
     async reconsider() {
       if (shown.kind === 'permission' || shown.kind === 'unavailable')
         return start({ quiet: true });
-      const { signal } = run;
-      const sides = await cameras.positions();
-      if (!signal.aborted && (shown.kind === 'live' || shown.kind === 'dual')) show(shown, sides);
+      if (shown.kind === 'live' || shown.kind === 'dual') return showSides();
     },
   };
 }

@@ -1,6 +1,6 @@
-import type { CameraSession, CameraStill } from '../platform/camera/cameras.ts';
+import type { CameraSession } from '../platform/camera/cameras.ts';
 import type { CameraState, Framing } from './cameraModel.ts';
-import { developStill, keepCapture } from './captureFiles.ts';
+import { keepCapture } from './captureFiles.ts';
 import type { CaptureResult } from './captureResult.ts';
 import { dualStyle } from './dualPanes.ts';
 import { framedPart } from './framedPart.ts';
@@ -15,8 +15,10 @@ export async function shootSingle(
   framing: Framing,
 ): Promise<CaptureResult> {
   const { selectedPreset: preset, viewfinderMode } = choices;
-  const still = await takeStill(camera, choices);
-  const picture = await developStill(still, framedPart(still, framing.viewfinder));
+  const picture = await camera.takeStill({
+    ...lightOf(choices),
+    cut: (whole) => framedPart(whole, framing.viewfinder),
+  });
   return {
     primaryPath: await keepCapture(picture),
     preset,
@@ -32,14 +34,13 @@ export async function shootBoth(
   { back, front }: { back: CameraSession; front: CameraSession },
   choices: CameraState,
 ): Promise<CaptureResult> {
-  const stills = [takeStill(back, choices), takeStill(front, choices)];
-  const [rear, face] = await Promise.all(stills.map(async (still) => developStill(await still)));
-  return keepPair(rear as Blob, face as Blob, choices);
+  const stills = [shootForPair(back, choices), shootForPair(front, choices)] as const;
+  return keepPair(...(await Promise.all(stills)), choices);
 }
 
 /** One of the two pictures of a dual shot. Whole: each pane shows the part that it showed live. */
-export const shootForPair = async (camera: CameraSession, choices: CameraState) =>
-  developStill(await takeStill(camera, choices));
+export const shootForPair = (camera: CameraSession, choices: CameraState) =>
+  camera.takeStill(lightOf(choices));
 
 export async function keepPair(
   rear: Blob,
@@ -55,5 +56,4 @@ export async function keepPair(
   };
 }
 
-const takeStill = (camera: CameraSession, { flashMode }: CameraState): Promise<CameraStill> =>
-  camera.takeStill({ flash: flashMode === 'auto' });
+const lightOf = ({ flashMode }: CameraState) => ({ flash: flashMode === 'auto' });

@@ -70,7 +70,9 @@ export function createTestCameras() {
         session.zoom = factor;
       },
       lockExposure: async (locked: boolean) => locked && cameras.locks,
-      takeStill: async () => ({ width: 1200, height: 1600, close() {} }),
+      async takeStill({ cut }: Parameters<CameraSession['takeStill']>[0]) {
+        return new Blob([JSON.stringify(cut?.({ width: 1200, height: 1600 }) ?? 'whole')]);
+      },
       onLost(listener: (error: CameraError) => void) {
         lost.add(listener);
         return () => void lost.delete(listener);

@@ -27,7 +27,7 @@ export function useCamera(options: CameraOptions): CameraModel {
     }),
   );
   const state = useSyncExternalStore(camera.subscribe, camera.get);
-  const { canCapture, showFilterTray, isDualPreviewActive } = state;
+  const { canCapture, canShowDualEntry, showFilterTray, isDualPreviewActive } = state;
   const { handleCapturePhoto, toggleDualPreview } = camera.operations;
 
   useEffect(() => browserCameras.onChange(camera.reconsider), [camera]);
@@ -47,10 +47,18 @@ export function useCamera(options: CameraOptions): CameraModel {
   const followed = useRef<string>(undefined);
   useEffect(() => {
     if (!shortcutRequest || shortcutRequest.id === followed.current) return;
-    if (!canCapture || isDialogVisible) return;
+    const isChange = (shortcutRequest.mode === 'dual') !== isDualPreviewActive;
+    if (!canCapture || isDialogVisible || (isChange && !canShowDualEntry)) return;
     followed.current = shortcutRequest.id;
-    if ((shortcutRequest.mode === 'dual') !== isDualPreviewActive) toggleDualPreview();
-  }, [shortcutRequest, canCapture, isDialogVisible, isDualPreviewActive, toggleDualPreview]);
+    if (isChange) toggleDualPreview();
+  }, [
+    shortcutRequest,
+    canCapture,
+    canShowDualEntry,
+    isDialogVisible,
+    isDualPreviewActive,
+    toggleDualPreview,
+  ]);
 
   return useMemo(() => ({ ...state, ...camera.operations, ...camera.refs }), [state, camera]);
 }

@@ -48,34 +48,37 @@ const queryPermission = () =>
   navigator.permissions.query({ name: 'camera' as PermissionName }).catch(() => undefined);
 
 async function permission(): Promise<CameraPermission> {
+  const state = (await queryPermission())?.state;
+  if (state === 'granted' || allowedBefore.get()) return 'granted';
   // Without a camera there is nothing to ask for: opening it says so.
   if ((await listCameras()).length === 0) return 'granted';
-  const state = (await queryPermission())?.state;
-  if (state === 'denied') return 'blocked';
-  return state === 'granted' || allowedBefore.get() ? 'granted' : 'askable';
+  return state === 'denied' ? 'blocked' : 'askable';
 }
 
 async function positions(): Promise<CameraPosition[]> {
   return Object.keys(cameraSides(await listCameras())) as CameraPosition[];
 }
 
-async function constraintsFor(position: CameraPosition): Promise<MediaTrackConstraints> {
+/** Phones have several cameras on a side, and the browser knows the main one. */
+async function choiceOf(position: CameraPosition): Promise<MediaTrackConstraints> {
+  const facingMode = position === 'back' ? 'environment' : 'user';
+  if (position === 'back') return { facingMode };
   const cameras = await listCameras();
   const id = cameraSides(cameras)[position];
-  const known = cameras.some(({ side }) => side === position);
-  return {
-    // Phones have several cameras on a side, and the browser knows the main one.
-    ...(id && !known ? { deviceId: { exact: id } } : { facingMode: facingModeOf(position) }),
+  const isKnown = cameras.some(({ side }) => side === position);
+  return id && !isKnown ? { deviceId: { exact: id } } : { facingMode };
+}
+
+const constraintsFor = async (position: CameraPosition) =>
+  ({
+    ...(await choiceOf(position)),
     width: { ideal: FULL_SIZE.width },
     height: { ideal: FULL_SIZE.height },
     aspectRatio: { ideal: 4 / 3 },
     frameRate: { ideal: 30 },
     // Android offers zoom to those who ask for it; elsewhere it would be one more question.
     ...(/Android/.test(navigator.userAgent) && { zoom: true }),
-  } as MediaTrackConstraints;
-}
-
-const facingModeOf = (position: CameraPosition) => (position === 'back' ? 'environment' : 'user');
+  }) as MediaTrackConstraints;
 
 /** What the browser's refusal means. */
 async function troubleOf(error: unknown): Promise<CameraError> {

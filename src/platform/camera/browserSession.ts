@@ -3,10 +3,12 @@ import {
   CameraError,
   type CameraPosition,
   type CameraSession,
-  type CameraStill,
+  type Part,
+  type PictureSize,
 } from './cameras.ts';
-import { fullSizePhoto } from './fullSizePhoto.ts';
 import { isDark } from './isDark.ts';
+import { photoCamera } from './photoCamera.ts';
+import { videoPicture } from './videoPicture.ts';
 
 // What browsers know of cameras beyond the type library.
 interface Range {
@@ -46,8 +48,9 @@ export async function openSession(
   video.playsInline = true;
   video.srcObject = stream;
   const stop = () => {
+    // Its last picture stays to be seen; otherwise it turns black.
+    video.pause();
     track.stop();
-    video.srcObject = null;
   };
   try {
     await firstPicture(video, signal);
@@ -91,23 +94,25 @@ export async function openSession(
     setting = false;
   }
 
-  async function takePicture(): Promise<CameraStill> {
-    const { videoWidth, videoHeight } = video;
-    const width = Math.round(videoWidth / crop);
-    const height = Math.round(videoHeight / crop);
-    const picture =
-      crop === 1 && (await fullSizePhoto(track, videoWidth / videoHeight, videoWidth));
-    return (
-      picture ||
-      createImageBitmap(video, (videoWidth - width) / 2, (videoHeight - height) / 2, width, height)
-    );
+  const size = () => ({ width: video.videoWidth, height: video.videoHeight });
+  const noPhotos = (error: unknown) =>
+    void console.warn('Failed to take a full-size photo:', error);
+  const photos = photoCamera(track, size()).catch(noPhotos);
+
+  async function takePicture(cut: Cut): Promise<Blob> {
+    const takePhoto = crop === 1 && (await photos);
+    const photo = takePhoto && (await takePhoto(size(), cut).catch(noPhotos));
+    if (photo) return photo;
+    const seen = middleOf(size(), crop);
+    const part = cut(seen);
+    return videoPicture(video, { ...part, x: seen.x + part.x, y: seen.y + part.y });
   }
 
-  async function takeLitPicture() {
+  async function takeLitPicture(cut: Cut) {
     await set({ torch: true });
     try {
       await new Promise((resolve) => setTimeout(resolve, FLASH_MS));
-      return await takePicture();
+      return await takePicture(cut);
     } finally {
       await set({ torch: false }).catch(() => {});
     }
@@ -137,8 +142,9 @@ export async function openSession(
       });
       return (track.getSettings() as CameraSettings).exposureMode === 'manual';
     },
-    takeStill({ flash }) {
-      const still = flash && device.hasFlash && isDark(video) ? takeLitPicture() : takePicture();
+    takeStill({ flash, cut = all }) {
+      const isLit = flash && device.hasFlash && isDark(video);
+      const still = isLit ? takeLitPicture(cut) : takePicture(cut);
       taking = still.catch(() => {});
       return still;
     },
@@ -169,6 +175,22 @@ export async function openSession(
       await taking;
       stop();
     },
+  };
+}
+
+type Cut = (whole: PictureSize) => Part;
+
+const all: Cut = ({ width, height }) => ({ x: 0, y: 0, width, height });
+
+/** What is left of a picture that is enlarged and cut. */
+function middleOf(whole: PictureSize, zoom: number): Part {
+  const width = Math.round(whole.width / zoom);
+  const height = Math.round(whole.height / zoom);
+  return {
+    x: Math.round((whole.width - width) / 2),
+    y: Math.round((whole.height - height) / 2),
+    width,
+    height,
   };
 }
 

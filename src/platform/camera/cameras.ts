@@ -38,8 +38,16 @@ export class CameraError extends Error {
   }
 }
 
-/** A still picture: upright, unmirrored, of any shape. Whoever takes it closes it. */
-export type CameraStill = ImageBitmap;
+export interface PictureSize {
+  width: number;
+  height: number;
+}
+
+/** In whole pixels of the picture. */
+export interface Part extends PictureSize {
+  x: number;
+  y: number;
+}
 
 /** One running camera, from its first picture on. */
 export interface CameraSession {
@@ -55,8 +63,11 @@ export interface CameraSession {
   setZoom(factor: number): void;
   /** Answers whether the exposure is locked now. */
   lockExposure(locked: boolean): Promise<boolean>;
-  /** What the video shows now, in full size. `flash` lights a dark scene. */
-  takeStill(options: { flash: boolean }): Promise<CameraStill>;
+  /**
+   * What the video shows now as a JPEG in full size, upright and unmirrored. `cut` chooses a part of it,
+   * `flash` lights a dark scene.
+   */
+  takeStill(options: { flash: boolean; cut?: (whole: PictureSize) => Part }): Promise<Blob>;
   /** Called once when the camera stops by itself: unplugged, or taken by another program. */
   onLost(listener: (error: CameraError) => void): () => void;
   close(): Promise<void>;

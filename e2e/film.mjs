@@ -16,13 +16,13 @@ export async function makeFilm() {
   const wide = {
     width: SIZE.width + (STEP * FRAMES) / 2,
     height: SIZE.height,
-    channels: 3 as const,
+    channels: 3,
   };
   const photo = await sharp('e2e/photos/coffee.jpg')
     .resize(wide.width, wide.height, { fit: 'cover' })
     .raw()
     .toBuffer();
-  const frame = (i: number) =>
+  const frame = (i) =>
     sharp(photo, { raw: wide })
       .extract({ left: Math.min(i, FRAMES - i) * STEP, top: 0, ...SIZE })
       .jpeg({ quality: 85 })

@@ -1,0 +1,132 @@
+// The camera with a film of 1920 x 1080 at 30 pictures a second in Chromium's fake camera: how soon there
+// is a live picture, how long a shot takes to the disk, the viewfinder's rate, memory after many shots.
+//   node bench/camera.mjs [shots]
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { loadavg, tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from 'playwright';
+import { build, preview } from 'vite';
+import { FILM, makeFilm } from '../e2e/film.mjs';
+import { bundleEntry } from '../tools/bundle-entry.mjs';
+import { findChromium } from '../tools/chromium.mjs';
+
+const [shots = 200] = process.argv.slice(2).map(Number);
+const outDir = 'dist-bench';
+await build({ logLevel: 'error', build: { outDir } });
+await makeFilm();
+const captures = await bundleEntry('e2e/inPage/captures.ts', 'captures');
+const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
+const address = server.resolvedUrls.local[0];
+const profile = mkdtempSync(join(tmpdir(), 'camera-'));
+const context = await chromium.launchPersistentContext(profile, {
+  executablePath: findChromium(),
+  viewport: { width: 390, height: 844 },
+  permissions: ['camera'],
+  args: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${FILM}`],
+});
+const page = await context.newPage();
+const system = await context.browser()?.newBrowserCDPSession();
+const session = await context.newCDPSession(page);
+
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+const report = (what, values) =>
+  console.log(`${what}: ${Math.round(median(values))} ms (${values.map(Math.round).join(', ')})`);
+
+/** Milliseconds from the page's start, or from now, to the first picture in the viewfinder. */
+const firstPicture = (from) =>
+  page.evaluate(async (start) => {
+    const since = start ?? performance.now();
+    for (;;) {
+      const video = document.querySelector('[data-state=top] video');
+      if (video?.isConnected && !video.paused)
+        return new Promise((resolve) =>
+          video.requestVideoFrameCallback((now) => resolve(now - since)),
+        );
+      await new Promise(requestAnimationFrame);
+    }
+  }, from);
+
+console.log(`Load of the machine: ${loadavg()[0].toFixed(1)}`);
+await page.goto(address);
+await firstPicture(0);
+// The worker installs the app.
+await page.waitForTimeout(3000);
+const starts = [];
+for (let i = 0; i < 7; i++) {
+  await page.goto('about:blank');
+  await page.goto(address);
+  starts.push(await firstPicture(0));
+}
+report('Warm start to the live picture', starts);
+
+const returns = [];
+for (let i = 0; i < 7; i++) {
+  await page.getByRole('button', { name: 'Open photo gallery' }).click();
+  await page.waitForTimeout(1000);
+  await page.goBack();
+  returns.push(await firstPicture());
+}
+report('Back from the gallery to the live picture', returns);
+
+const rate = await page.evaluate(async () => {
+  const video = document.querySelector('video');
+  const frame = () =>
+    new Promise((resolve) =>
+      video.requestVideoFrameCallback((now, { presentedFrames }) =>
+        resolve({ now, presentedFrames }),
+      ),
+    );
+  const first = await frame();
+  await new Promise((resolve) => setTimeout(resolve, 5000));
+  const last = await frame();
+  return ((last.presentedFrames - first.presentedFrames) / (last.now - first.now)) * 1000;
+});
+console.log(`Pictures a second in the viewfinder: ${rate.toFixed(1)}`);
+
+/** Of all processes of the browser, with shared pages counted once. */
+async function megabytes() {
+  await page.waitForTimeout(3000);
+  await session.send('HeapProfiler.collectGarbage');
+  await page.waitForTimeout(1000);
+  const { processInfo } = await system.send('SystemInfo.getProcessInfo');
+  const sizes = processInfo.map(({ id }) => {
+    const text = readFileSync(`/proc/${id}/smaps_rollup`, 'utf8');
+    return Number(/^Pss:\s+(\d+)/m.exec(text)[1]) / 1024;
+  });
+  return sizes.reduce((sum, size) => sum + size, 0);
+}
+
+await page.addScriptTag({ content: captures });
+/** From the press until the index on the disk names the new photo. */
+const shoot = () =>
+  page.evaluate(async () => {
+    const newest = async () => (await captures.readPhotos().catch(() => []))[0]?.id;
+    const before = await newest();
+    const shutter = document.querySelector('button[aria-label="Take photo"]');
+    const pressed = performance.now();
+    shutter.click();
+    while ((await newest()) === before) await new Promise((resolve) => setTimeout(resolve, 5));
+    const time = performance.now() - pressed;
+    while (!document.querySelector('button[aria-label="Take photo"]:enabled'))
+      await new Promise(requestAnimationFrame);
+    return time;
+  });
+
+const times = [];
+let early = 0;
+for (let i = 1; i <= shots; i++) {
+  times.push(await shoot());
+  if (i === 20) early = await megabytes();
+}
+report('From the press to the photo on the disk', times.slice(0, 20));
+console.log(`The same for the last 20: ${Math.round(median(times.slice(-20)))} ms`);
+const late = await megabytes();
+const growth = ((late / early - 1) * 100).toFixed(1);
+console.log(
+  `Memory after 20 shots ${Math.round(early)} MB, after ${shots} ${Math.round(late)} MB: ${growth} %`,
+);
+console.log(`Load of the machine: ${loadavg()[0].toFixed(1)}`);
+
+await context.close();
+await server.close();
+rmSync(profile, { recursive: true, force: true });
