@@ -119,7 +119,7 @@ test('whatever is pressed while a camera starts, only the last wish runs', async
   flipCamera();
   await settle();
   expect(devices.only.device.position).toBe('front');
-  expect(content()).toMatchObject({ kind: 'live', camera: { isMirrored: true } });
+  expect(content()).toMatchObject({ kind: 'live', camera: { device: { position: 'front' } } });
   camera.setActive(false);
   await settle();
   expect(devices.running.size).toBe(0);
@@ -183,7 +183,7 @@ test('cameras that cannot run together take turns', async () => {
   press.toggleDualPreview();
   await settle();
   expect(dialogs).toEqual(['Sequential Dual']);
-  expect(content()).toMatchObject({ kind: 'sequential', camera: { isMirrored: false } });
+  expect(content()).toMatchObject({ kind: 'sequential', camera: { device: { position: 'back' } } });
   await press.handleCapturePhoto();
   expect(content()).toMatchObject({ kind: 'sequential', rearStill: expect.any(String) });
   await settle();
@@ -198,6 +198,6 @@ test('cameras that cannot run together take turns', async () => {
   camera.setActive(false);
   camera.setActive(true);
   await settle();
-  expect(content()).toMatchObject({ kind: 'live', camera: { isMirrored: false } });
+  expect(content()).toMatchObject({ kind: 'live', camera: { device: { position: 'back' } } });
   expect(photos).toHaveLength(1);
 });

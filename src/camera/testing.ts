@@ -64,7 +64,6 @@ export function createTestCameras() {
     const session = {
       device: { ...cameras.device, position },
       video: {} as HTMLVideoElement,
-      isMirrored: position === 'front',
       zoom: 1,
       setZoom(factor: number) {
         session.zoom = factor;

@@ -124,7 +124,6 @@ export async function openSession(
   return {
     device,
     video,
-    isMirrored,
     setZoom(factor) {
       const zoom = Math.min(Math.max(factor, lens.min), lens.max);
       crop = Math.max(1, factor / zoom);

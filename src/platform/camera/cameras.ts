@@ -58,7 +58,6 @@ export interface CameraSession {
    * that clips; it covers the box.
    */
   readonly video: HTMLVideoElement;
-  readonly isMirrored: boolean;
   /** Beyond the camera's own range the picture is cropped. */
   setZoom(factor: number): void;
   /** Answers whether the exposure is locked now. */
