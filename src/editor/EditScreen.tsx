@@ -1,7 +1,5 @@
-import { useMemo, useState } from 'react';
-import { PolaroidFrame } from '../film/PolaroidFrame.tsx';
+import { useState } from 'react';
 import { layerScale, polaroidGeometry } from '../film/polaroidGeometry.ts';
-import { formatPhotoDateTime } from '../localization/photoDate.ts';
 import { t } from '../localization/translate.ts';
 import { newSticker, newText } from '../overlays/newLayers.ts';
 import { PhotoOverlayLayer } from '../overlays/PhotoOverlayLayer.tsx';
@@ -12,7 +10,13 @@ import { ActionCapsule } from '../ui/controls/Capsule.tsx';
 import { IconButton } from '../ui/controls/IconButton.tsx';
 import { stickerIcon, textIcon, writeIcon } from '../ui/icons/editorIcons.ts';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
-import { cardPlace, usePhotoCard, Workspace, workspaceLayout } from '../workspace/index.ts';
+import {
+  cardPlace,
+  PhotoCard,
+  usePhotoCard,
+  Workspace,
+  workspaceLayout,
+} from '../workspace/index.ts';
 import { LayerActionBar } from './LayerActionBar.tsx';
 import { StickerSheet } from './StickerSheet.tsx';
 import { TypingLayer } from './TypingLayer.tsx';
@@ -26,9 +30,7 @@ interface EditScreenProps {
 
 /** Texts, stickers and handwriting on a card. Every change is saved at once. */
 export function EditScreen({ photo, onChange }: EditScreenProps) {
-  const bare = useWithoutLayers(photo);
-  const { card, photo: composite } = usePhotoCard(bare);
-  const geometry = polaroidGeometry(card);
+  const geometry = polaroidGeometry(usePhotoCard(photo).card);
   const layers = useLayers(photo, geometry.width, onChange);
   const { overlays, selected } = layers;
   const [isWriting, setWriting] = useState(false);
@@ -117,41 +119,34 @@ export function EditScreen({ photo, onChange }: EditScreenProps) {
         )
       }
     >
-      <div style={{ position: 'absolute', left, top }}>
-        <PolaroidFrame
-          card={card}
-          photo={composite}
-          width={width}
-          label={formatPhotoDateTime(photo.createdAt)}
-        >
-          <PhotoOverlayLayer
-            editable
-            deferGestureUpdates
-            overlays={overlays}
-            selectedOverlayId={selected?.id}
-            hiddenOverlayId={typed?.id}
-            containerWidth={geometry.width}
-            containerHeight={geometry.height}
-            interactionScale={unit}
-            renderScale={scale}
-            handwritingMode={isWriting}
-            draftHandwriteColor={pen.color}
-            draftHandwriteStrokeWidth={pen.width}
-            onSelectOverlay={layers.select}
-            onClearSelection={() => layers.select(undefined)}
-            onDoubleTapOverlay={openEditor}
-            onUpdateOverlay={layers.update}
-            onCommitHandwriteOverlay={layers.add}
-            onDeleteOverlay={layers.remove}
-          />
-        </PolaroidFrame>
-      </div>
+      <PhotoCard photo={photo} room={room} isWanted>
+        <PhotoOverlayLayer
+          editable
+          deferGestureUpdates
+          overlays={overlays}
+          selectedOverlayId={selected?.id}
+          hiddenOverlayId={typed?.id}
+          containerWidth={geometry.width}
+          containerHeight={geometry.height}
+          interactionScale={unit}
+          renderScale={scale}
+          handwritingMode={isWriting}
+          draftHandwriteColor={pen.color}
+          draftHandwriteStrokeWidth={pen.width}
+          onSelectOverlay={layers.select}
+          onClearSelection={() => layers.select(undefined)}
+          onDoubleTapOverlay={openEditor}
+          onUpdateOverlay={layers.update}
+          onCommitHandwriteOverlay={layers.add}
+          onDeleteOverlay={layers.remove}
+        />
+      </PhotoCard>
       {typed && (
         <TypingLayer
           key={typed.id}
           text={typed}
           place={{ x: left, y: top, width, height: geometry.height * unit }}
-          fontSize={Math.min(48, Math.max(18, (typed.fontSize ?? 28) * typed.scale * scale * unit))}
+          fontSize={Math.min(72, Math.max(18, (typed.fontSize ?? 28) * typed.scale * scale * unit))}
           onDone={finishTyping}
         />
       )}
@@ -164,11 +159,4 @@ export function EditScreen({ photo, onChange }: EditScreenProps) {
       />
     </Workspace>
   );
-}
-
-/** The same object while only the layers change: the card below them stays painted. */
-function useWithoutLayers(photo: StoredPhoto): StoredPhoto {
-  const { overlays, overlayCanvasWidth, contentRevision, ...bare } = photo;
-  const content = JSON.stringify(bare);
-  return useMemo(() => JSON.parse(content), [content]);
 }

@@ -1,10 +1,11 @@
-import { type CSSProperties, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import type { Rect } from '../drawing/drawing.ts';
 import { PolaroidFrame } from '../film/PolaroidFrame.tsx';
 import { polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
 import { PhotoThumbnail } from '../overlays/thumbnails/PhotoThumbnail.tsx';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
+import { useIsFocused } from '../ui/navigation/Screens.tsx';
 import { cardPlace } from './cardPlace.ts';
 import css from './PhotoCard.module.css';
 import { usePhotoCard } from './usePhotoCard.ts';
@@ -12,14 +13,22 @@ import { usePhotoCard } from './usePhotoCard.ts';
 interface PhotoCardProps {
   photo: StoredPhoto;
   room: Rect;
-  /** Until then the thumbnail does. */
+  /** Until then the thumbnail does. From then on the card stays. */
   isWanted: boolean;
   onShown?: () => void;
+  /** Lies over the card in place of its layers, to edit them. */
+  children?: ReactNode;
 }
 
 /** A photo as its card, as large as the room allows. The thumbnail is there at once. */
-export function PhotoCard({ photo, room, isWanted, onShown }: PhotoCardProps) {
-  const parts = usePhotoCard(photo);
+export function PhotoCard({ photo, room, isWanted, onShown, children }: PhotoCardProps) {
+  const latest = usePhotoCard(photo);
+  const drawn = useRef(latest);
+  // While another screen changes the photo, the card below it isn't painted each time.
+  if (useIsFocused()) drawn.current = latest;
+  const parts = drawn.current;
+  const [isLive, setLive] = useState(isWanted);
+  if (isWanted && !isLive) setLive(true);
   const [isShown, setShown] = useState(false);
   const geometry = polaroidGeometry(parts.card);
   const { width, ...place } = cardPlace(geometry, room);
@@ -28,28 +37,29 @@ export function PhotoCard({ photo, room, isWanted, onShown }: PhotoCardProps) {
   const label = formatPhotoDateTime(photo.createdAt);
   return (
     <div className={css.place} style={place}>
-      {isWanted && (
+      {isLive && (
         <PolaroidFrame
           {...parts}
+          layers={children ? undefined : parts.layers}
           width={width}
           label={label}
           onShown={() => {
             setShown(true);
             onShown?.();
           }}
-        />
+        >
+          {children}
+        </PolaroidFrame>
       )}
       {!isShown && (
         <div
           className={css.blank}
-          style={
-            {
-              width,
-              height: geometry.height * unit,
-              borderRadius: (parts.card.frameRadius ?? 0) * unit,
-              backgroundColor: parts.card.frameBackgroundColor,
-            } as CSSProperties
-          }
+          style={{
+            width,
+            height: geometry.height * unit,
+            borderRadius: (parts.card.frameRadius ?? 0) * unit,
+            backgroundColor: parts.card.frameBackgroundColor,
+          }}
         >
           <PhotoThumbnail
             photo={photo}

@@ -37,12 +37,17 @@ export function PhotoStrip({
     setRange((old) => (old.from === next.from && old.to === next.to ? old : next));
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a move centres the strip.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new count moves the photos, too.
   useLayoutEffect(() => {
     const strip = ref.current as HTMLElement;
-    const middle = (index + 0.5) * STEP;
-    strip.scrollTo({ left: middle - (strip.clientWidth - 2 * MARGIN) / 2 });
-    fill();
+    const centre = () => {
+      strip.scrollLeft = (index + 0.5) * STEP - (strip.clientWidth - 2 * MARGIN) / 2;
+      fill();
+    };
+    centre();
+    const observer = new ResizeObserver(centre);
+    observer.observe(strip);
+    return () => observer.disconnect();
   }, [index, photos.length]);
 
   return (

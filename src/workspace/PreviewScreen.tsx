@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { t } from '../localization/translate.ts';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
@@ -34,6 +34,7 @@ export function PreviewScreen({
   const queue = useMemo(() => previewQueue(sessionPhotos, photo), [sessionPhotos, photo]);
   const index = queue.indexOf(photo);
   const { isBusy, askForFormat } = useCardFile(photo);
+  const isResting = useResting(photo.id);
   /** Ids of the cards that have appeared. Neighbours wait for the current one. */
   const [shown, setShown] = useState<ReadonlySet<string>>(new Set());
 
@@ -120,11 +121,24 @@ export function PreviewScreen({
           <PhotoCard
             photo={other}
             room={room}
-            isWanted={isCurrent || shown.has(photo.id) || shown.has(other.id)}
+            isWanted={isResting && (isCurrent || shown.has(photo.id))}
             onShown={() => setShown((before) => new Set(before).add(other.id))}
           />
         )}
       </PhotoPager>
     </Workspace>
   );
+}
+
+/** From the opening of the screen, or a move to another photo, until it stands still. */
+const MOVE_MS = 250;
+
+/** Painting a card takes a moment, in which nothing should be moving. */
+function useResting(photoId: string): boolean {
+  const [restingId, setRestingId] = useState<string>();
+  useEffect(() => {
+    const timer = setTimeout(setRestingId, MOVE_MS, photoId);
+    return () => clearTimeout(timer);
+  }, [photoId]);
+  return restingId === photoId;
 }

@@ -20,7 +20,7 @@ export function WorkspacePanel({ shape, label, header, onClose, children }: Work
   close.current = onClose;
   useEffect(() => addLayer({ close: () => close.current() }), []);
   return (
-    <section className={css.panel} data-shape={shape} aria-label={label}>
+    <section className={css.panel} data-shape={shape} aria-label={label} tabIndex={-1}>
       <header className={css.header}>
         {header}
         {/* Elsewhere the button that opened the panel stands beside it. */}

@@ -1,4 +1,5 @@
 export { cardPlace } from './cardPlace.ts';
+export { PhotoCard } from './PhotoCard.tsx';
 export { PhotoPage } from './PhotoPage.tsx';
 export { PreviewShellScreen } from './PreviewShellScreen.tsx';
 export { usePhotoCard } from './usePhotoCard.ts';
