@@ -25,10 +25,13 @@ type Field = keyof PhotoLibraryState;
 const resolve = (update: ListUpdate, current: PhotoList) =>
   typeof update === 'function' ? update(current) : update;
 
-const without = (list: PhotoList, ids: readonly string[]) => {
-  const gone = new Set(ids);
-  return list.filter(({ id }) => !gone.has(id));
-};
+function takeOut(list: PhotoList, ids: readonly string[]) {
+  const wanted = new Set(ids);
+  return {
+    gone: list.filter(({ id }) => wanted.has(id)),
+    rest: list.filter(({ id }) => !wanted.has(id)),
+  };
+}
 
 const withUpdates = (list: PhotoList, photoId: string, updates: Partial<StoredPhoto>) =>
   list.some(({ id }) => id === photoId)
@@ -100,22 +103,22 @@ export function createPhotoLibrary() {
     promoteDraftToWork(draftId: string, work: StoredPhoto) {
       set({
         sessionPhotos: [{ ...work, assetRole: 'work' }, ...state.sessionPhotos],
-        draftPhotos: without(state.draftPhotos, [draftId]),
+        draftPhotos: takeOut(state.draftPhotos, [draftId]).rest,
       });
       void save();
     },
     /** Deleting also removes the picture files, but for those that another record names. */
     deleteDraftPhoto: (draft: StoredPhoto) => operations.deleteDraftPhotos([draft.id]),
     async deleteDraftPhotos(ids: readonly string[]) {
-      const before = state.draftPhotos;
-      set({ draftPhotos: without(before, ids) });
-      await deleteFilesOf(before);
+      const { gone, rest } = takeOut(state.draftPhotos, ids);
+      set({ draftPhotos: rest });
+      await deleteFilesOf(gone);
     },
     deletePhoto: (photo: StoredPhoto) => operations.deletePhotos([photo.id]),
     async deletePhotos(ids: readonly string[]) {
-      const before = state.sessionPhotos;
-      set({ sessionPhotos: without(before, ids) });
-      await deleteFilesOf(before);
+      const { gone, rest } = takeOut(state.sessionPhotos, ids);
+      set({ sessionPhotos: rest });
+      await deleteFilesOf(gone);
     },
     updatePhoto(id: string, updates: Partial<StoredPhoto>) {
       set({ sessionPhotos: withUpdates(state.sessionPhotos, id, updates) });
@@ -129,17 +132,11 @@ export function createPhotoLibrary() {
     },
   };
 
-  /** `before` is a list from which records have just been taken. */
-  async function deleteFilesOf(before: PhotoList) {
+  async function deleteFilesOf(photos: PhotoList) {
     // First the records: one without its picture would stay as an empty card. On a full disk there is
     // room for the new list only when the pictures have gone.
     await write().catch(() => {});
-    const keep = [...state.sessionPhotos, ...state.draftPhotos];
-    const kept = new Set(keep);
-    await deleteStoredPhotoAssets(
-      before.filter((photo) => !kept.has(photo)),
-      keep,
-    );
+    await deleteStoredPhotoAssets(photos, [...state.sessionPhotos, ...state.draftPhotos]);
     await save();
   }
 
