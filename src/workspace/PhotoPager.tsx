@@ -27,17 +27,17 @@ export function PhotoPager({ photos, index, onMove, children }: PhotoPagerProps)
     const pager = ref.current as HTMLElement;
     const before = shown.current;
     shown.current = { index, count: photos.length };
-    if (pageOf(pager) === index) return;
+    if (pageOf(pager) === index && goal.current === undefined) return;
     const isStep = before.count === photos.length && Math.abs(before.index - index) === 1;
     goal.current = isStep ? index : undefined;
     // Smooth as the style sheet says.
-    pager.scrollTo({ left: index * pager.clientWidth, behavior: isStep ? 'auto' : 'instant' });
+    pager.scrollTo({ left: index * widthOf(pager), behavior: isStep ? 'auto' : 'instant' });
   }, [index, photos.length]);
 
   useEffect(() => {
     const pager = ref.current as HTMLElement;
     const observer = new ResizeObserver(() =>
-      pager.scrollTo({ left: shown.current.index * pager.clientWidth, behavior: 'instant' }),
+      pager.scrollTo({ left: shown.current.index * widthOf(pager), behavior: 'instant' }),
     );
     observer.observe(pager);
     return () => observer.disconnect();
@@ -60,7 +60,7 @@ export function PhotoPager({ photos, index, onMove, children }: PhotoPagerProps)
     const page = pageOf(pager);
     if (goal.current === undefined) {
       if (page !== index && photos[page]) onMove(page);
-    } else if (Math.abs(pager.scrollLeft - goal.current * pager.clientWidth) < 1)
+    } else if (Math.abs(pager.scrollLeft - goal.current * widthOf(pager)) < 1)
       goal.current = undefined;
   }
 
@@ -96,7 +96,10 @@ export function PhotoPager({ photos, index, onMove, children }: PhotoPagerProps)
   );
 }
 
-const pageOf = (pager: HTMLElement) => Math.round(pager.scrollLeft / pager.clientWidth);
+/** With its fraction, which counts after some hundred pages. */
+const widthOf = (pager: HTMLElement) => pager.getBoundingClientRect().width;
+
+const pageOf = (pager: HTMLElement) => Math.round(pager.scrollLeft / widthOf(pager));
 
 /** Whether a key is not meant for a field or for what lies above the photo. */
 const isFree = ({ defaultPrevented, altKey, ctrlKey, metaKey, shiftKey, target }: KeyboardEvent) =>
