@@ -61,6 +61,15 @@ test.describe('every control has its place', () => {
   });
 });
 
+test('the mascot has a tip, however the phone is held', async ({ page }) => {
+  await openCamera(page);
+  await button(page, 'Show camera tip').click();
+  await expect(page.getByRole('status')).toContainText('little moment');
+  await page.setViewportSize({ width: 844, height: 390 });
+  await button(page, 'Show camera tip').click();
+  await expect(page.getByRole('status')).toContainText('ratio button');
+});
+
 test('all looks can be compared on the same picture, and the chosen one is seen at once', async ({
   page,
 }) => {

@@ -150,7 +150,7 @@ export function stageCameras(given: StagedCameras) {
       label: stage.permission === 'granted' ? `Staged camera, facing ${side}` : '',
     }));
 
-  Object.assign(navigator.mediaDevices, { getUserMedia, enumerateDevices });
+  Object.assign(MediaDevices.prototype, { getUserMedia, enumerateDevices });
   const query = navigator.permissions.query.bind(navigator.permissions);
   navigator.permissions.query = async (descriptor) =>
     (descriptor.name as string) === 'camera' ? (permission as PermissionStatus) : query(descriptor);
