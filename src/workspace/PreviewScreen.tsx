@@ -122,7 +122,9 @@ export function PreviewScreen({
             photo={other}
             room={room}
             isWanted={isResting && (isCurrent || shown.has(photo.id))}
-            onShown={() => setShown((before) => new Set(before).add(other.id))}
+            onShown={() =>
+              setShown((ids) => (ids.has(other.id) ? ids : new Set(ids).add(other.id)))
+            }
           />
         )}
       </PhotoPager>
