@@ -160,18 +160,29 @@ async function firstAndLater(name, drawing, width) {
   console.log(`${name}, later: ${milliseconds(later)}`);
 }
 
+/** Keeps the length of the longest task of 50 ms or more in the global `longest`. */
+const watchTasks = () =>
+  tab.evaluate(async () => {
+    globalThis.longest = 0;
+    new PerformanceObserver((list) => {
+      for (const { duration } of list.getEntries())
+        globalThis.longest = Math.max(globalThis.longest, duration);
+    }).observe({ type: 'longtask' });
+    // A watch that sees nothing would be a good result too: show it one.
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    const start = performance.now();
+    while (performance.now() < start + 80);
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    if (globalThis.longest < 80) throw new Error('Long tasks are not seen');
+    globalThis.longest = 0;
+  });
+
 async function book() {
   const longest = [];
   const totals = [];
   for (let run = 0; run < 5; run++) {
     await open();
-    await tab.evaluate(() => {
-      globalThis.longest = 0;
-      new PerformanceObserver((list) => {
-        for (const { duration } of list.getEntries())
-          globalThis.longest = Math.max(globalThis.longest, duration);
-      }).observe({ type: 'longtask' });
-    });
+    await watchTasks();
     const pages = Array.from({ length: 24 }, (_, index) =>
       page([0, 1, 2, 3].map((place) => photo(place, index + 1))),
     );
