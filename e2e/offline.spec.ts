@@ -41,6 +41,13 @@ test('starts without a network, again and again', async ({ page, host }) => {
     return [...document.fonts].filter(({ status }) => status === 'loaded').length;
   });
   expect(loaded).toBe(2);
+  // And those of a card, though none was shown yet.
+  const cardFonts = ['figtree.json', 'figtree-latin-wght-normal.woff2', 'space-mono.json'];
+  const answers = await page.evaluate(
+    (names) => Promise.all(names.map(async (name) => (await fetch(`/assets/fonts/${name}`)).ok)),
+    cardFonts,
+  );
+  expect(answers).toEqual([true, true, true]);
 });
 
 test('artwork is fetched when first used and then stays', async ({ page, host }) => {
