@@ -163,9 +163,16 @@ test('what was cancelled is rejected at once and holds nobody up', async ({ page
     cancelling.abort();
     const reason = await first.catch((error) => error.reason);
     const late = renderDrawing(contactSheet, { width: 100, signal: cancelling.signal });
-    return [reason, (await second).type, await late.catch((error) => error.reason)];
+
+    // A download that never ends.
+    drawings.fetchBeforeOpening(drawings.photo, () => new Promise(() => {}));
+    const leaving = new AbortController();
+    const waiting = renderDrawing(contactSheet, { width: 100, signal: leaving.signal });
+    setTimeout(() => leaving.abort(), 50);
+    const reasons = [late, waiting].map((file) => file.catch((error) => error.reason));
+    return [reason, (await second).type, ...(await Promise.all(reasons))];
   });
-  expect(outcome).toEqual(['aborted', 'image/jpeg', 'aborted']);
+  expect(outcome).toEqual(['aborted', 'image/jpeg', 'aborted', 'aborted']);
 });
 
 test('the page paints when its worker does not start', async ({ page }) => {

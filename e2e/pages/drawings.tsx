@@ -1,5 +1,6 @@
 // Every kind of node, to look at; and the module of drawings in the global `drawings`, for the tests.
 import { createRoot } from 'react-dom/client';
+import { fetchBeforeOpening } from '../../src/drawing/fetchedPictures.ts';
 import * as drawing from '../../src/drawing/index.ts';
 import { files } from '../../src/platform/files/files.ts';
 import photo from './coffee.jpg';
@@ -10,6 +11,7 @@ const root = createRoot(document.getElementById('root') as HTMLElement);
 
 const api = {
   ...drawing,
+  fetchBeforeOpening,
   photo,
   contactSheet: contactSheet(photo),
 

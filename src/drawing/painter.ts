@@ -156,7 +156,8 @@ function paintNode(studio: Studio, surface: Surface, node: DrawingNode, matrix: 
 
 const abortion = () => new DrawingError('aborted', 'loading');
 
-const untilAborted = (signal: AbortSignal) =>
+/** Never resolves. */
+export const untilAborted = (signal: AbortSignal) =>
   new Promise<never>((_, reject) =>
     signal.addEventListener('abort', () => reject(abortion()), { once: true }),
   );

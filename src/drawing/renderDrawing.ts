@@ -2,6 +2,7 @@ import { type Drawing, DrawingError } from './drawing.ts';
 import { fetched } from './fetchedPictures.ts';
 import { needsOf } from './needs.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
+import { untilAborted } from './painter.ts';
 import { type RenderOptions, renderFile } from './renderFile.ts';
 
 export type RenderOrder =
@@ -38,15 +39,10 @@ let idle: ReturnType<typeof setTimeout> | undefined;
  * rejects with a `DrawingError` that says what is missing: there is never a picture with holes.
  */
 export async function renderDrawing(drawing: Drawing, options: RenderOptions): Promise<Blob> {
-  // The worker opens files only.
-  await Promise.all(
-    Array.from(needsOf(drawing, 1).pictures.keys(), (source) =>
-      fetched(source).catch((cause) => {
-        throw new DrawingError('image', source, { cause });
-      }),
-    ),
-  );
   const { signal, ...rest } = options;
+  if (signal?.aborted) throw new DrawingError('aborted', 'renderDrawing');
+  // The worker opens files only.
+  await Promise.race([fetchPictures(drawing), ...(signal ? [untilAborted(signal)] : [])]);
   const onPage = () => renderFile(pageKit, pagePainter(), drawing, options);
   if (!works) return onPage();
   const id = ++count;
@@ -55,7 +51,6 @@ export async function renderDrawing(drawing: Drawing, options: RenderOptions): P
     worker?.postMessage({ id, cancel: true } satisfies RenderOrder);
   };
   return new Promise<Blob>((resolve, reject) => {
-    if (signal?.aborted) throw new DrawingError('aborted', 'renderDrawing');
     jobs.set(id, { resolve, reject, onPage });
     signal?.addEventListener('abort', cancelled);
     const language = document.documentElement.lang;
@@ -72,6 +67,15 @@ export async function renderDrawing(drawing: Drawing, options: RenderOptions): P
     if (jobs.size === 0) idle = setTimeout(stopWorker, IDLE_MILLISECONDS);
   });
 }
+
+const fetchPictures = (drawing: Drawing) =>
+  Promise.all(
+    Array.from(needsOf(drawing, 1).pictures.keys(), (source) =>
+      fetched(source).catch((cause) => {
+        throw new DrawingError('image', source, { cause });
+      }),
+    ),
+  );
 
 function runningWorker(): Worker {
   clearTimeout(idle);
