@@ -23,6 +23,7 @@ async function openPage(path, prepare) {
   page.on('pageerror', (error) => console.error(error));
   await prepare(page);
   const session = await context.newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   await page.goto(server.resolvedUrls.local[0] + path);
   return { page, session };
@@ -53,16 +54,20 @@ console.log(
 await seeding.page.close();
 
 const starts = [];
+const work = [];
 const tasksAfter = [];
 for (let run = 0; run < RUNS; run++) {
   const { page, session } = await openPage('', markFirstScreen);
   await page.waitForFunction(() => globalThis.firstScreen);
+  const { metrics } = await session.send('Performance.getMetrics');
+  work.push(metrics.find(({ name }) => name === 'TaskDuration').value * 1000);
   // Long enough for the look after missing files.
   tasksAfter.push(await longestTask(session, 5000));
   starts.push(await page.evaluate(() => firstScreen.time));
   await page.close();
 }
 show('first screen', starts);
+show("until then, the page's own work", work);
 show('longest task in the 5 s after it', tasksAfter);
 
 const { page, session } = await openLibrary();

@@ -21,7 +21,8 @@ export async function longestTask(session, time) {
   session.off('Tracing.dataCollected', collect);
   const main = events.find((event) => event.name === name);
   const tasks = events.filter(
-    ({ name, pid, tid }) => name.endsWith('RunTask') && pid === main.pid && tid === main.tid,
+    ({ name, pid, tid, ts }) =>
+      name.endsWith('RunTask') && pid === main.pid && tid === main.tid && ts > main.ts,
   );
   return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
 }

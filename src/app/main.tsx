@@ -3,7 +3,7 @@ import '../localization/translate.ts';
 import { createRoot } from 'react-dom/client';
 import { canKeepPhotos } from '../platform/requirements.ts';
 import { startServiceWorker } from '../platform/serviceWorker.ts';
-import { hideSplash } from '../platform/splash.ts';
+import { hideSplash, splashGone } from '../platform/splash.ts';
 import { ownLibrary } from '../platform/tabLock.ts';
 import { DEFAULT_STATE, loadStoredState } from '../state/loadStoredState.ts';
 import { photoLibrary } from '../state/photoLibrary.ts';
@@ -17,8 +17,8 @@ import '../ui/base.css';
 /** A camera that does not start must not leave the user before the splash. */
 const SPLASH_MS = 5000;
 
-/** By then the camera runs. */
-const SETTLE_MS = 3000;
+/** The user looks at the first screen, and perhaps opens the next. */
+const SETTLE_MS = 2000;
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
 
@@ -39,7 +39,8 @@ async function start() {
   root.render(<App stored={stored ?? DEFAULT_STATE} />);
   // Without the records nobody knows which files are needed.
   if (!stored) return;
-  // Neither must delay the first screens.
+  // Neither must delay the first screen.
+  await splashGone;
   await new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
   void tidyLibrary(startedAt);
   const { keepThumbnails } = await import('../overlays/thumbnails/keepThumbnails.ts');

@@ -2,6 +2,12 @@ import { device } from './device.ts';
 
 const FADE_MS = 180;
 
+let gone = () => {};
+/** Resolves when the first screen can be seen. */
+export const splashGone = new Promise<void>((resolve) => {
+  gone = resolve;
+});
+
 /** Takes away the first picture of a start, which index.html holds. Later calls do nothing. */
 export async function hideSplash() {
   const splash = document.getElementById('splash');
@@ -9,4 +15,5 @@ export async function hideSplash() {
   const still = device.os === 'ios' || matchMedia('(prefers-reduced-motion: reduce)').matches;
   if (!still) await splash.animate({ opacity: 0 }, FADE_MS).finished.catch(() => {});
   splash.remove();
+  gone();
 }

@@ -41,9 +41,11 @@ const nextTask = () =>
  * of them into text and bytes at once takes a tenth of a second or more on a phone.
  */
 export async function listAsJson(records: readonly object[]): Promise<Blob> {
+  // What the user did comes first: its screen is still being drawn.
+  await nextTask();
+  let sliceEnd = performance.now() + SLICE;
   // The oldest record ends the list and has no comma after it.
   const parts: BlobPart[] = [`${JSON.stringify(records.slice(-1)).slice(1, -1)}]`];
-  let sliceEnd = performance.now() + SLICE;
   // From the end, because new records come first: then the other pieces stay as they are.
   for (let end = records.length - 1; end > 0; end -= PIECE) {
     parts.unshift(makePiece(records.slice(Math.max(0, end - PIECE), end)));
