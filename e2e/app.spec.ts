@@ -32,6 +32,17 @@ test('a new start opens the camera', async ({ page, context }) => {
   await expect(next.locator('#splash')).toHaveCount(0);
 });
 
+test('Escape ends a selection first, then leaves the screen', async ({ page }) => {
+  await page.goto('/#/gallery');
+  await importPicture(page);
+  await button(page, 'Select').click();
+  await expect(page.getByText('0 selected')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Originals · 1 photo')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('region', { name: 'Camera' })).toBeVisible();
+});
+
 test.describe('without the worker', () => {
   test.use({ serviceWorkers: 'block' });
 

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy } from 'react';
+import { type ComponentType, lazy, useEffect } from 'react';
 import { CameraShellScreen } from '../camera/index.ts';
 import { hideSplash } from '../platform/splash.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
@@ -39,8 +39,23 @@ function showScreen(name: string) {
   nextRooms[name]?.().catch(() => {});
 }
 
+/** Escape leaves a text field, else the screen, once nobody else has a use for the key. */
+function useEscapeBack() {
+  useEffect(() => {
+    const leave = ({ key, target, repeat, isComposing, defaultPrevented }: KeyboardEvent) => {
+      if (key !== 'Escape' || repeat || isComposing || defaultPrevented) return;
+      const field = (target as Element | null)?.closest<HTMLElement>('input, textarea');
+      if (field) field.blur();
+      else void appNavigationRef.pop();
+    };
+    addEventListener('keydown', leave);
+    return () => removeEventListener('keydown', leave);
+  }, []);
+}
+
 export function AppNavigator() {
   useCameraShortcutRouting();
+  useEscapeBack();
   const { appLanguagePreference } = useAppearanceContext();
   return (
     <Screens

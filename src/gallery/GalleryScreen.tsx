@@ -5,6 +5,7 @@ import { Page } from '../ui/controls/Page.tsx';
 import { useDialog } from '../ui/layers/DialogProvider.tsx';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { galleryColumns } from '../ui/layout/layoutMetrics.ts';
+import { useEscape } from '../ui/navigation/useEscape.ts';
 import type { GalleryCollectionTab } from './collections.ts';
 import { ALL_FILMS, filmsOf, withFilm } from './filmFilter.ts';
 import { GalleryEmptyState } from './GalleryEmptyState.tsx';
@@ -134,16 +135,17 @@ export function GalleryScreen({
     [selectionMode, select, onPhotoPress],
   );
 
+  useEscape(selectionMode, clearSelection);
+
   const pressKey = useCallback(
     (photo: StoredPhoto, event: KeyboardEvent) => {
       if (event.key === ' ') select(photo, event.shiftKey);
-      else if (event.key === 'Escape' && selectionMode) clearSelection();
       else if (event.key === 'Delete' || event.key === 'Backspace')
         confirmDelete(selectedPhotoIds.length > 0 ? selectedPhotoIds : [photo.id]);
       else return;
       event.preventDefault();
     },
-    [select, selectionMode, clearSelection, confirmDelete, selectedPhotoIds],
+    [select, confirmDelete, selectedPhotoIds],
   );
 
   return (

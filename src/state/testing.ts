@@ -1,6 +1,6 @@
 import { replaceFiles } from '../platform/files/files.ts';
 import { memoryFiles } from '../platform/files/memoryFiles.ts';
-import type { FilmPreset } from './filmPreset.ts';
+import { FILM_PRESETS } from './filmPresets.ts';
 import { createPhotoLibrary } from './photoLibrary.ts';
 import { loadStoredDraftPhotos, loadStoredPhotos } from './storage/photoIndexes.ts';
 import { onStorageTrouble } from './storage/storageTrouble.ts';
@@ -9,7 +9,7 @@ import type { PhotoList, StoredPhoto } from './storedPhoto.ts';
 export const photo = (id: string, more: Partial<StoredPhoto> = {}): StoredPhoto => ({
   id,
   path: `/documents/Kestrovan/Captures/${id}.jpg`,
-  preset: { id: 'plain' } as FilmPreset,
+  preset: { ...FILM_PRESETS[0] },
   createdAt: Number(id) || 0,
   ...more,
 });

@@ -97,6 +97,8 @@ function CameraInterface({
         data-layout={kind}
         onClickCapture={() => keepPicture(viewfinderRef.current as HTMLElement)}
       >
+        {/* Not shown, but it names the screen for those who hear it. */}
+        <h1 hidden>{t('Camera')}</h1>
         <Viewfinder ref={viewfinderRef} camera={camera} frame={viewfinder} />
         <CameraCaptureControls
           camera={camera}

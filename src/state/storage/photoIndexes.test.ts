@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { replaceFiles } from '../../platform/files/files.ts';
+import type { FilmPreset } from '../filmPreset.ts';
 import { createDisk, idsOf, photo } from '../testing.ts';
 import { loadStoredPhotos, persistStoredPhotos } from './photoIndexes.ts';
 import { onStorageTrouble } from './storageTrouble.ts';
@@ -92,6 +93,17 @@ test('an unreadable list that cannot be set aside is not written over', async ()
   disk.files.move = move;
   await persistStoredPhotos([photo('1')]);
   expect(idsOf(await loadStoredPhotos())).toBe('1');
+});
+
+test('a photo whose film look is damaged keeps what is left of it', async () => {
+  const { characteristics: _, grain: __, ...left } = photo('1').preset;
+  await disk.put(
+    index,
+    JSON.stringify([photo('1', { preset: left as FilmPreset }), { ...photo('2'), preset: null }]),
+  );
+  const [first, second] = await loadStoredPhotos();
+  expect(first?.preset).toMatchObject({ ...left, grain: 0, characteristics: { hasDust: false } });
+  expect(second?.preset.id).toBe('plain');
 });
 
 test('an unusable record costs no other, and older records read as those of today', async () => {

@@ -1,4 +1,6 @@
 import { DOCUMENTS } from '../../platform/files/files.ts';
+import type { FilmPreset } from '../filmPreset.ts';
+import { FILM_PRESETS } from '../filmPresets.ts';
 import type { PhotoList, StoredPhoto, ViewfinderMode } from '../storedPhoto.ts';
 import { readPhotoArrayWithBackup, writeJsonCrashSafely } from './indexFile.ts';
 
@@ -7,24 +9,32 @@ export const PHOTO_INDEX = `${DOCUMENTS}/polaroid-session-photos.json`;
 export const DRAFT_INDEX = `${DOCUMENTS}/polaroid-draft-photos.json`;
 
 const isRecord = (entry: unknown): entry is StoredPhoto => {
-  const { id, path, preset, createdAt } = (entry ?? {}) as Partial<StoredPhoto>;
-  return (
-    typeof id === 'string' &&
-    typeof path === 'string' &&
-    Number.isFinite(createdAt) &&
-    typeof preset === 'object' &&
-    preset !== null
-  );
+  const { id, path, createdAt } = (entry ?? {}) as Partial<StoredPhoto>;
+  return typeof id === 'string' && typeof path === 'string' && Number.isFinite(createdAt);
 };
+
+/** A photo whose film look lost values is still a good photo: the plain look stands in for them. */
+function withWholeLook(photo: StoredPhoto): StoredPhoto {
+  const [plain] = FILM_PRESETS;
+  const look: Partial<FilmPreset> = photo.preset ?? {};
+  const parts = [look, look.characteristics ?? {}];
+  const isWhole = [plain, plain.characteristics].every((known, index) =>
+    Object.keys(known).every((key) => key in (parts[index] as object)),
+  );
+  if (isWhole) return photo;
+  const characteristics = { ...plain.characteristics, ...look.characteristics };
+  return { ...photo, preset: { ...plain, ...look, characteristics } };
+}
 
 /** One bad entry must not cost the others. */
 async function readRecords(path: string): Promise<StoredPhoto[]> {
   const entries = await readPhotoArrayWithBackup(path);
-  return entries.filter((entry) => {
+  const records = entries.filter((entry) => {
     if (isRecord(entry)) return true;
     console.warn(`Skipped an unusable record of ${path}:`, entry);
     return false;
   }) as StoredPhoto[];
+  return records.map(withWholeLook);
 }
 
 /** Modes of earlier versions under today's names. */
