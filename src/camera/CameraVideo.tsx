@@ -1,14 +1,18 @@
-import { type CSSProperties, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type RefObject, useLayoutEffect, useRef } from 'react';
 import type { CameraSession } from '../platform/camera/cameras.ts';
 import css from './CameraVideo.module.css';
+import { keepPicture } from './keepPicture.ts';
 
 /** A camera's live picture, covering a box of any shape. */
 export function CameraVideo({
   camera,
+  lastPicture,
   className = '',
   style,
 }: {
   camera: CameraSession;
+  /** Gets a small copy of what was seen last, when the camera goes. */
+  lastPicture?: RefObject<HTMLCanvasElement | null>;
   className?: string;
   style?: CSSProperties;
 }) {
@@ -18,7 +22,10 @@ export function CameraVideo({
     ref.current?.append(video);
     // Moving a video in the document stops it.
     video.play().catch(() => {});
-    return () => video.remove();
-  }, [camera]);
+    return () => {
+      if (lastPicture?.current) keepPicture(video, lastPicture.current);
+      video.remove();
+    };
+  }, [camera, lastPicture]);
   return <div ref={ref} className={`${css.box} ${className}`} style={style} />;
 }

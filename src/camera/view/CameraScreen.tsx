@@ -19,7 +19,6 @@ import { CameraTrouble, type TroubleContent } from './CameraTrouble.tsx';
 import { CameraZoomControls } from './CameraZoomControls.tsx';
 import { Countdown } from './Countdown.tsx';
 import { cameraLayout } from './cameraLayout.ts';
-import { keepPicture } from './keepPicture.ts';
 import { place } from './place.ts';
 import { Viewfinder } from './Viewfinder.tsx';
 
@@ -76,7 +75,6 @@ function CameraInterface({
     [setFraming, viewfinder, kind],
   );
 
-  const viewfinderRef = useRef<HTMLDivElement>(null);
   const isExpanded = kind === 'expanded';
   const zoom = isExpanded ? (
     <CameraZoomControls camera={camera} />
@@ -92,14 +90,10 @@ function CameraInterface({
   );
   return (
     <Page ground="paper">
-      <main
-        className={css.camera}
-        data-layout={kind}
-        onClickCapture={() => keepPicture(viewfinderRef.current as HTMLElement)}
-      >
+      <main className={css.camera} data-layout={kind}>
         {/* Not shown, but it names the screen for those who hear it. */}
         <h1 hidden>{t('Camera')}</h1>
-        <Viewfinder ref={viewfinderRef} camera={camera} frame={viewfinder} />
+        <Viewfinder camera={camera} frame={viewfinder} />
         <CameraCaptureControls
           camera={camera}
           latestPhoto={latestPhoto}

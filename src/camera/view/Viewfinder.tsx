@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode, Ref } from 'react';
+import { type CSSProperties, type ReactNode, useRef } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
 import type { DualPane } from '../../film/dualArrangement.ts';
 import { t } from '../../localization/translate.ts';
@@ -66,15 +66,8 @@ function DualPictures({
 }
 
 /** The live picture in the shape of the photo, with all that helps to frame it. */
-export function Viewfinder({
-  ref,
-  camera,
-  frame,
-}: {
-  ref: Ref<HTMLDivElement>;
-  camera: CameraModel;
-  frame: Rect;
-}) {
+export function Viewfinder({ camera, frame }: { camera: CameraModel; frame: Rect }) {
+  const lastPicture = useRef<HTMLCanvasElement>(null);
   const { content, selectedPreset } = camera;
   const isDual = content.kind === 'dual' || content.kind === 'sequential';
   const panes = isDual ? dualPanes(frame, camera) : undefined;
@@ -83,7 +76,9 @@ export function Viewfinder({
   let picture: ReactNode;
   if (panes) picture = <DualPictures content={content as DualContent} panes={panes} />;
   else if (content.kind === 'live')
-    picture = <CameraVideo camera={content.camera} className={css.whole} />;
+    picture = (
+      <CameraVideo camera={content.camera} lastPicture={lastPicture} className={css.whole} />
+    );
   else if (content.kind === 'starting-dual')
     picture = (
       <StatusCard
@@ -94,8 +89,8 @@ export function Viewfinder({
 
   const isWaking = content.kind === 'waking' || (content.kind === 'sequential' && !content.camera);
   return (
-    <div ref={ref} className={css.frame} style={place(shown)}>
-      <canvas className={css.last} />
+    <div className={css.frame} style={place(shown)}>
+      <canvas ref={lastPicture} className={css.last} />
       {picture}
       {isWaking && (
         <StatusCard title={t('Waking camera...')} detail={t('Rebuilding the live preview.')} />
