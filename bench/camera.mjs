@@ -83,9 +83,12 @@ const rate = await page.evaluate(async () => {
 });
 console.log(`Pictures a second in the viewfinder: ${rate.toFixed(1)}`);
 
+/** The worker that paints thumbnails leaves after a minute, and its garbage with it. */
+const WORKER_GONE = 65_000;
+
 /** Of all processes of the browser, with shared pages counted once. */
 async function megabytes() {
-  await page.waitForTimeout(3000);
+  await page.waitForTimeout(WORKER_GONE);
   await session.send('HeapProfiler.collectGarbage');
   await page.waitForTimeout(1000);
   const { processInfo } = await system.send('SystemInfo.getProcessInfo');
@@ -105,7 +108,8 @@ const shoot = () =>
     const shutter = document.querySelector('button[aria-label="Take photo"]');
     const pressed = performance.now();
     shutter.click();
-    while ((await newest()) === before) await new Promise((resolve) => setTimeout(resolve, 5));
+    for (let id; !id || id === before; id = await newest())
+      await new Promise((resolve) => setTimeout(resolve, 5));
     const time = performance.now() - pressed;
     while (!document.querySelector('button[aria-label="Take photo"]:enabled'))
       await new Promise(requestAnimationFrame);

@@ -1,4 +1,5 @@
-// What a first visit fetches until the first screen, as a host that compresses well would send it.
+// What a first visit fetches until the viewfinder shows a picture, as a host that compresses well would
+// send it.
 //   node bench/firstLoad.mjs
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
