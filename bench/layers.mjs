@@ -21,13 +21,6 @@ const touch = (type, ...fingers) =>
     touchPoints: fingers.map((finger, id) => ({ ...finger, id })),
   });
 
-/** The middle one, and that which 95 of 100 stay below. */
-function report(name, values) {
-  const sorted = values.toSorted((a, b) => a - b);
-  const at = (part) => sorted[Math.floor(part * (sorted.length - 1))].toFixed(1);
-  console.log(`${name}: median ${at(0.5)} ms, 95 of 100 within ${at(0.95)} ms, ${sorted.length}`);
-}
-
 /** A third each of stickers, texts and handwriting, in rows all over the card. */
 function showLayers() {
   const place = { scale: 1, rotation: 0, opacity: 1 };
@@ -51,83 +44,73 @@ function showLayers() {
   );
 }
 
-/** From one frame to the next, until `counted` is set. */
-function countFrames() {
-  globalThis.frames = [];
+/** Frame by frame: how long it took, and how old the newest place of the finger was when it was finished. */
+function watchFrames() {
+  globalThis.seen = { frames: [], delays: [] };
   let before = performance.now();
+  let touched;
+  const channel = new MessageChannel();
+  channel.port1.onmessage = ({ data }) => seen.delays.push(performance.now() - data);
+  const follow = ({ timeStamp }) => {
+    touched = timeStamp;
+  };
+  addEventListener('pointermove', follow);
+  let isWatching = true;
+  const stop = () => {
+    isWatching = false;
+    removeEventListener('pointermove', follow);
+  };
+  addEventListener('pointerup', stop, { once: true });
   requestAnimationFrame(function next(now) {
-    frames.push(now - before);
+    seen.frames.push(now - before);
     before = now;
-    if (!globalThis.counted) requestAnimationFrame(next);
+    if (touched) channel.port2.postMessage(touched);
+    touched = undefined;
+    if (isWatching) requestAnimationFrame(next);
   });
 }
 
-async function dragOneOfThirty() {
+const within = (values, part) =>
+  values.toSorted((a, b) => a - b)[Math.floor(part * (values.length - 1))].toFixed(0);
+
+/** Leads a finger along the path, one place after the other. */
+async function measure(name, path) {
+  await cdp.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await touch('touchStart', path[0]);
+  await touch('touchMove', path[0]);
+  await page.waitForTimeout(300);
+  await page.evaluate(watchFrames);
+  for (const place of path) await touch('touchMove', place);
+  const { frames, delays } = await page.evaluate(() => seen);
+  await touch('touchEnd');
+  await cdp.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const figures = [frames, delays].map((list) => `${within(list, 0.5)} / ${within(list, 0.95)} ms`);
+  const load = loadavg()[0].toFixed(0);
+  console.log(`| ${name} | ${figures.join(' | ')} | ${load} |`);
+}
+
+const path = (length, { x, y }, across, down) =>
+  Array.from({ length }, (_, i) => ({
+    x: x + across * Math.sin(i / 37),
+    y: y + down * Math.sin(i / 23),
+  }));
+const middle = { x: 195, y: 270 };
+
+await page.goto(`http://localhost:${port}/pages/layers.html`);
+await page.getByRole('img', { name: 'A card' }).waitFor();
+console.log('| | frame: median / 95 of 100 | finger to frame: median / 95 of 100 | load |');
+for (let run = 0; run < Number(process.env.RUNS ?? 3); run++) {
+  await page.evaluate(() => layers.show([]));
+  await measure('an empty card', path(400, middle, 100, 150));
+
   await page.evaluate(showLayers);
   await page.waitForTimeout(3000);
   const box = await page.locator('[data-layer="layer-12"]').boundingBox();
   const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-  await cdp.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await touch('touchStart', from);
-  await touch('touchMove', { ...from, x: from.x + 1 });
-  await page.waitForTimeout(300);
-  await page.evaluate(countFrames);
-  for (let step = 0; step < 300; step++) {
-    const angle = step / 20;
-    await touch('touchMove', {
-      x: from.x + 90 * Math.sin(angle),
-      y: from.y + 120 * Math.sin(angle * 1.3),
-    });
-  }
-  const frames = await page.evaluate(() => {
-    globalThis.counted = true;
-    return globalThis.frames.slice(1);
-  });
-  await touch('touchEnd');
-  await cdp.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-  report('Dragging one of 30 layers, frames', frames);
-}
+  await measure('one of 30 layers', path(400, from, 90, 120));
 
-/** How old the newest point of a stroke is when the frame that shows it is finished. */
-async function write() {
-  await page.evaluate(() => {
-    layers.show([], { handwritingMode: true });
-    globalThis.delays = [];
-    let waiting = false;
-    addEventListener('pointermove', ({ timeStamp }) => {
-      if (waiting) return;
-      waiting = true;
-      requestAnimationFrame(() => {
-        const channel = new MessageChannel();
-        channel.port1.onmessage = () => {
-          delays.push(performance.now() - timeStamp);
-          waiting = false;
-        };
-        channel.port2.postMessage('');
-      });
-    });
-  });
-  await page.waitForTimeout(500);
-  await cdp.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  const at = (i) => ({
-    x: 195 + 140 * Math.sin(i / 37),
-    y: 420 + 170 * Math.sin(i / 23),
-  });
-  await touch('touchStart', at(0));
-  for (let i = 1; i < 2000; i++) await touch('touchMove', at(i));
-  const delays = await page.evaluate(() => globalThis.delays);
-  await touch('touchEnd');
-  await cdp.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-  const points = await page.evaluate(() => layers.overlays[0].strokes[0].length);
-  report(`A stroke of ${points} points, from the pen to its frame`, delays);
-  report('  its last 200 frames', delays.slice(-200));
+  await page.evaluate(() => layers.show([], { handwritingMode: true }));
+  await measure('a stroke of 2,000 points', path(2000, middle, 140, 180));
 }
-
-await page.goto(`http://localhost:${port}/pages/layers.html`);
-await page.waitForFunction(() => globalThis.layers?.selected === undefined);
-await page.waitForTimeout(1000);
-await dragOneOfThirty();
-await write();
-console.log(`Load of the machine: ${loadavg()[0].toFixed(0)}`);
 await browser.close();
 await server.close();

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type Ref, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { DrawingView } from './DrawingView.tsx';
 import type { Drawing, DrawingError, Group, Rect } from './drawing.ts';
 import { layerTransform } from './layerTransform.ts';
@@ -11,10 +11,10 @@ export interface LayerViewProps {
   /** CSS pixels per unit. */
   unit: number;
   pixelRatio?: number;
+  /** It may be moved at any moment: the browser keeps it ready on its own. Costs memory and time for each. */
+  isMoving?: boolean;
   /** The element that carries `layerTransform`. */
   ref?: Ref<HTMLDivElement>;
-  /** Lies over the layer and moves, turns and grows with it: an area to touch. */
-  children?: ReactNode;
   /** Other content has appeared, and here it leaves ink, in units of the layer. */
   onShown?(ink: Rect): void;
   /** The content cannot be shown; what was there before stays. */
@@ -34,7 +34,7 @@ interface Shown {
  * element that covers the card. Moving, turning and scaling the layer change only CSS.
  */
 export function LayerView(props: LayerViewProps) {
-  const { layer, unit, pixelRatio, ref, children } = props;
+  const { layer, unit, pixelRatio, isMoving, ref } = props;
   const { children: content, scale = 1, opacity } = layer;
   const deviceRatio = usePixelRatio();
   const size = typeof scale === 'number' ? Math.abs(scale) : Math.max(...scale.map(Math.abs));
@@ -79,7 +79,7 @@ export function LayerView(props: LayerViewProps) {
         left: 0,
         top: 0,
         transformOrigin: '0 0',
-        willChange: 'transform',
+        willChange: isMoving ? 'transform' : undefined,
         opacity,
         transform: layerTransform(layer, unit),
       }}
@@ -96,7 +96,6 @@ export function LayerView(props: LayerViewProps) {
           }}
         />
       )}
-      {children}
     </div>
   );
 }

@@ -8,17 +8,17 @@ import {
   useState,
 } from 'react';
 import { flushSync } from 'react-dom';
-import type { Rect } from '../drawing/drawing.ts';
 import { layerTransform } from '../drawing/layerTransform.ts';
 import { t } from '../localization/translate.ts';
 import type { PhotoOverlay } from '../state/photoOverlay.ts';
 import type { Point } from '../ui/gestures/pose.ts';
 import { HandwritingSurface } from './HandwritingSurface.tsx';
+import { LayerArea } from './LayerArea.tsx';
+import { LayerPicture, type PictureState } from './LayerPicture.tsx';
 import { frameStyle, type ShownGround } from './layerFrame.ts';
 import type { OverlaySnapGuide } from './layerMoves.ts';
 import { createLayerSession } from './layerSession.ts';
 import { newDrawing } from './newDrawing.ts';
-import { OverlayLayer } from './OverlayLayer.tsx';
 import { drawnOverlays, layerPose } from './overlayNodes.ts';
 import css from './PhotoOverlayLayer.module.css';
 import type { PhotoOverlayLayerProps } from './PhotoOverlayLayer.tsx';
@@ -41,27 +41,29 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
   const root = useRef<HTMLDivElement>(null);
   const frame = useRef<HTMLDivElement>(null);
   const [elements] = useState(() => new Map<string, HTMLElement>());
-  const [inks, setInks] = useState<Readonly<Record<string, Rect>>>({});
-  const onInk = useCallback(
-    (id: string, ink: Rect) => setInks((known) => ({ ...known, [id]: ink })),
+  const [pictures, setPictures] = useState<Readonly<Record<string, PictureState>>>({});
+  const onState = useCallback(
+    (id: string, state: PictureState) =>
+      setPictures((known) => ({ ...known, [id]: { ...known[id], ...state } })),
     [],
   );
+  const retry = useCallback((id: string) => onState(id, { attempt: Date.now() }), [onState]);
 
-  const latest = useRef({ props, ground, inks });
-  latest.current = { props, ground, inks };
+  const latest = useRef({ props, ground, pictures });
+  latest.current = { props, ground, pictures };
   const [session] = useState(() => createLayerSession(() => latest.current.props, display));
   const layers = drawnOverlays(overlays, ground)
     .filter(({ id }) => id !== hiddenOverlayId)
     .map(session.shown);
   const selected = layers.find(({ id }) => id === selectedOverlayId);
-  const selectedInk = selected && inks[selected.id];
+  const selectedInk = selected && pictures[selected.id]?.ink;
 
   /** Moves a layer and its frame on the page, without React. */
   function display(overlay: PhotoOverlay) {
-    const { ground, inks, props } = latest.current;
+    const { ground, pictures, props } = latest.current;
     const element = elements.get(overlay.id);
     if (element) element.style.transform = layerTransform(layerPose(overlay, ground), ground.unit);
-    const ink = inks[overlay.id];
+    const ink = pictures[overlay.id]?.ink;
     if (!frame.current || !ink || overlay.id !== props.selectedOverlayId) return;
     for (const [name, value] of Object.entries(frameStyle(overlay, ink, ground)))
       frame.current.style.setProperty(name, value);
@@ -76,13 +78,11 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
     if (root.current && root.current.dataset.guide !== axes) root.current.dataset.guide = axes;
   }
 
-  const select = useCallback(
-    (id: string) => {
-      elements.get(id)?.querySelector('button')?.focus({ preventScroll: true });
-      latest.current.props.onSelectOverlay?.(id);
-    },
-    [elements],
-  );
+  const select = useCallback((id: string) => {
+    const area = root.current?.querySelector<HTMLElement>(`[data-layer="${CSS.escape(id)}"]`);
+    area?.focus({ preventScroll: true });
+    latest.current.props.onSelectOverlay?.(id);
+  }, []);
 
   const editing = {
     session,
@@ -146,21 +146,38 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
           aria-label={t('Clear Selection')}
         />
       )}
-      <div className={css.layers} inert={handwritingMode}>
+      <div className={css.layers}>
         {layers.map((overlay) => (
-          <OverlayLayer
+          <LayerPicture
             key={overlay.id}
             overlay={overlay}
             ground={ground}
-            selected={overlay === selected}
-            ink={inks[overlay.id]}
-            onInk={onInk}
+            isMoving={overlay === selected}
+            attempt={pictures[overlay.id]?.attempt}
+            onState={onState}
             elements={elements}
-            onSelect={select}
           />
         ))}
         <i className={css.guide} data-axis="x" />
         <i className={css.guide} data-axis="y" />
+      </div>
+      <div className={css.areas} inert={handwritingMode}>
+        {layers.map((overlay) => {
+          const { ink, hasFailed } = pictures[overlay.id] ?? {};
+          return (
+            ink && (
+              <LayerArea
+                key={overlay.id}
+                overlay={overlay}
+                ground={ground}
+                ink={ink}
+                selected={overlay === selected}
+                onSelect={select}
+                onRetry={hasFailed ? retry : undefined}
+              />
+            )
+          );
+        })}
       </div>
       {handwritingMode && (
         <HandwritingSurface

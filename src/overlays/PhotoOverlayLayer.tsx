@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { HandwriteOverlay, PhotoOverlay } from '../state/photoOverlay.ts';
 import { EditableLayers } from './EditableLayers.tsx';
-import { StillLayer } from './OverlayLayer.tsx';
+import { LayerPicture } from './LayerPicture.tsx';
 import { drawnOverlays } from './overlayNodes.ts';
 import css from './PhotoOverlayLayer.module.css';
 
@@ -71,7 +71,7 @@ function StillLayers(props: PhotoOverlayLayerProps) {
     <div className={css.root}>
       <div className={css.layers}>
         {layers.map((overlay) => (
-          <StillLayer key={overlay.id} overlay={overlay} ground={ground} />
+          <LayerPicture key={overlay.id} overlay={overlay} ground={ground} />
         ))}
       </div>
     </div>
