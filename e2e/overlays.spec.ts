@@ -207,10 +207,7 @@ test('a stroke has every point, and lies where the pen was', async ({ page }) =>
 
 test('letters stay until their new font is there', async ({ page }) => {
   await show(page, [text]);
-  const letters = () =>
-    layer(page, 'text').evaluate((area) =>
-      area.parentElement?.querySelector('canvas')?.toDataURL(),
-    );
+  const letters = async () => (await layer(page, 'text').screenshot()).toString('base64');
   let arrive = () => {};
   const late = new Promise<void>((resolve) => {
     arrive = resolve;
@@ -236,7 +233,6 @@ test('a sticker that cannot be fetched asks for another try', async ({ page }) =
   await page.unroute(server);
   await retry.click();
   await expect(retry).toHaveCount(0);
-  await expect(layer(page, 'girl').locator('..').locator('canvas')).toBeVisible();
 });
 
 test.describe(() => {

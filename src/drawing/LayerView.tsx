@@ -1,8 +1,8 @@
 import { type Ref, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { DrawingView } from './DrawingView.tsx';
 import type { Drawing, DrawingError, Group, Rect } from './drawing.ts';
 import { layerTransform } from './layerTransform.ts';
 import { pagePainter } from './pagePainter.ts';
+import { StillView } from './StillView.tsx';
 import { usePixelRatio } from './usePixelRatio.ts';
 
 export interface LayerViewProps {
@@ -84,18 +84,7 @@ export function LayerView(props: LayerViewProps) {
         transform: layerTransform(layer, unit),
       }}
     >
-      {canvas && (
-        <DrawingView
-          drawing={canvas.drawing}
-          width={canvas.drawing.width * unit}
-          label=""
-          pixelRatio={pixelRatio}
-          style={{
-            transformOrigin: '0 0',
-            transform: `translate(${canvas.x * unit}px,${canvas.y * unit}px) scale(${1 / canvas.scale})`,
-          }}
-        />
-      )}
+      {canvas && <StillView {...canvas} pixelRatio={pixelRatio} />}
     </div>
   );
 }
@@ -114,5 +103,9 @@ function canvasOf({ content, ink }: Shown, scale: number, unit: number) {
     height: (Math.ceil(ink.height / pixel) + 2) / unit,
     children: [group],
   };
-  return { drawing, x, y, scale };
+  const style = {
+    transformOrigin: '0 0',
+    transform: `translate(${x * unit}px,${y * unit}px) scale(${1 / scale})`,
+  };
+  return { drawing, width: drawing.width * unit, style };
 }

@@ -1,0 +1,86 @@
+import { type CSSProperties, useEffect, useRef, useState } from 'react';
+import { DrawingView } from './DrawingView.tsx';
+import type { Drawing } from './drawing.ts';
+import { usePixelRatio } from './usePixelRatio.ts';
+
+/** After it was painted: while somebody changes a layer again and again, no image is made. */
+const SETTLE_MS = 300;
+
+interface StillViewProps {
+  drawing: Drawing;
+  /** In CSS pixels. */
+  width: number;
+  pixelRatio?: number;
+  style: CSSProperties;
+}
+
+interface Painted {
+  drawing: Drawing;
+  ratio: number;
+}
+
+/** What stands in for the canvas, at its place. */
+interface Still extends Painted {
+  url: string;
+  style: CSSProperties;
+}
+
+/**
+ * A small drawing that rarely changes. Soon after it was painted an image takes the place of its canvas:
+ * browsers put every canvas on the page by itself, frame by frame, and iPhones have room for few.
+ */
+export function StillView({ drawing, width, pixelRatio, style }: StillViewProps) {
+  const deviceRatio = usePixelRatio();
+  const ratio = pixelRatio ?? deviceRatio;
+  const box = useRef<HTMLDivElement>(null);
+  const [painted, setPainted] = useState<Painted>();
+  const [still, setStill] = useState<Still>();
+  const isOf = (state?: Painted) => state?.drawing === drawing && state.ratio === ratio;
+  const [isPainted, isStill] = [isOf(painted), isOf(still)];
+
+  useEffect(() => {
+    if (!isPainted || isStill) return;
+    const leaving = new AbortController();
+    const timer = setTimeout(async () => {
+      const canvas = box.current?.querySelector('canvas');
+      const url = canvas && (await imageOf(canvas).catch(() => undefined));
+      if (!url) return;
+      if (leaving.signal.aborted) URL.revokeObjectURL(url);
+      else setStill({ drawing, ratio, url, style: { ...style, display: 'block', width } });
+    }, SETTLE_MS);
+    return () => {
+      clearTimeout(timer);
+      leaving.abort();
+    };
+  }, [isPainted, isStill, drawing, ratio, width, style]);
+
+  useEffect(() => () => void (still && URL.revokeObjectURL(still.url)), [still]);
+
+  return (
+    <div ref={box}>
+      {!isStill && (
+        <DrawingView
+          drawing={drawing}
+          width={width}
+          pixelRatio={pixelRatio}
+          label=""
+          style={{ ...style, position: 'absolute' }}
+          onShown={() => setPainted({ drawing, ratio })}
+        />
+      )}
+      {still && (isStill || !isPainted) && (
+        <img src={still.url} alt="" decoding="sync" draggable={false} style={still.style} />
+      )}
+    </div>
+  );
+}
+
+/** The address of a picture that can appear at once. */
+async function imageOf(canvas: HTMLCanvasElement): Promise<string | undefined> {
+  const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve));
+  if (!file) return undefined;
+  const image = new Image();
+  image.src = URL.createObjectURL(file);
+  await image.decode();
+  return image.src;
+}
