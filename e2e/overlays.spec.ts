@@ -207,6 +207,8 @@ test('a stroke has every point, and lies where the pen was', async ({ page }) =>
 
 test('letters stay until their new font is there', async ({ page }) => {
   await show(page, [text]);
+  // The image that takes the canvas's place has slightly other edges.
+  await page.locator('[draggable=false]').waitFor();
   const letters = async () => (await layer(page, 'text').screenshot()).toString('base64');
   let arrive = () => {};
   const late = new Promise<void>((resolve) => {
