@@ -13,17 +13,25 @@ const isRecord = (entry: unknown): entry is StoredPhoto => {
   return typeof id === 'string' && typeof path === 'string' && Number.isFinite(createdAt);
 };
 
+const [PLAIN] = FILM_PRESETS;
+const LOOK_KEYS = Object.keys(PLAIN);
+const CHARACTERISTICS = Object.keys(PLAIN.characteristics);
+
 /** A photo whose film look lost values is still a good photo: the plain look stands in for them. */
 function withWholeLook(photo: StoredPhoto): StoredPhoto {
-  const [plain] = FILM_PRESETS;
   const look: Partial<FilmPreset> = photo.preset ?? {};
-  const parts = [look, look.characteristics ?? {}];
-  const isWhole = [plain, plain.characteristics].every((known, index) =>
-    Object.keys(known).every((key) => key in (parts[index] as object)),
-  );
+  const { characteristics = {} } = look;
+  const isWhole =
+    LOOK_KEYS.every((key) => key in look) && CHARACTERISTICS.every((key) => key in characteristics);
   if (isWhole) return photo;
-  const characteristics = { ...plain.characteristics, ...look.characteristics };
-  return { ...photo, preset: { ...plain, ...look, characteristics } };
+  return {
+    ...photo,
+    preset: {
+      ...PLAIN,
+      ...look,
+      characteristics: { ...PLAIN.characteristics, ...characteristics },
+    },
+  };
 }
 
 /** One bad entry must not cost the others. */
