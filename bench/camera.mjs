@@ -68,20 +68,38 @@ for (let i = 0; i < 7; i++) {
 }
 report('Back from the gallery to the live picture', returns);
 
-const rate = await page.evaluate(async () => {
-  const video = document.querySelector('video');
-  const frame = () =>
-    new Promise((resolve) =>
-      video.requestVideoFrameCallback((now, { presentedFrames }) =>
-        resolve({ now, presentedFrames }),
-      ),
-    );
-  const first = await frame();
-  await new Promise((resolve) => setTimeout(resolve, 5000));
-  const last = await frame();
-  return ((last.presentedFrames - first.presentedFrames) / (last.now - first.now)) * 1000;
+/** Pictures a second of the page's video. */
+const rateOf = (shown) =>
+  shown.evaluate(async () => {
+    const video = document.querySelector('video');
+    const frame = () =>
+      new Promise((resolve) =>
+        video.requestVideoFrameCallback((now, { presentedFrames }) =>
+          resolve({ now, presentedFrames }),
+        ),
+      );
+    const first = await frame();
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+    const last = await frame();
+    return ((last.presentedFrames - first.presentedFrames) / (last.now - first.now)) * 1000;
+  });
+const rate = await rateOf(page);
+const empty = await context.newPage();
+await empty.goto(`${address}assets/licenses.json`);
+await empty.evaluate(async () => {
+  const video = document.createElement('video');
+  document.body.replaceChildren(video);
+  video.width = 378;
+  video.srcObject = await navigator.mediaDevices.getUserMedia({
+    video: { width: 1920, height: 1080 },
+  });
+  await video.play();
 });
-console.log(`Pictures a second in the viewfinder: ${rate.toFixed(1)}`);
+const most = await rateOf(empty);
+await empty.close();
+console.log(
+  `Pictures a second in the viewfinder: ${rate.toFixed(1)}; in an empty page: ${most.toFixed(1)}`,
+);
 
 /** The worker that paints thumbnails leaves after a minute, and its garbage with it. */
 const WORKER_GONE = 65_000;
@@ -92,11 +110,12 @@ async function megabytes() {
   await session.send('HeapProfiler.collectGarbage');
   await page.waitForTimeout(1000);
   const { processInfo } = await system.send('SystemInfo.getProcessInfo');
-  const sizes = processInfo.map(({ id }) => {
+  const sizes = processInfo.map(({ id, type }) => {
     const text = readFileSync(`/proc/${id}/smaps_rollup`, 'utf8');
-    return Number(/^Pss:\s+(\d+)/m.exec(text)[1]) / 1024;
+    return { type, size: Number(/^Pss:\s+(\d+)/m.exec(text)[1]) / 1024 };
   });
-  return sizes.reduce((sum, size) => sum + size, 0);
+  console.log(sizes.map(({ type, size }) => `${type} ${Math.round(size)}`).join(', '));
+  return sizes.reduce((sum, { size }) => sum + size, 0);
 }
 
 await page.addScriptTag({ content: captures });

@@ -194,10 +194,20 @@ test('cameras that cannot run together take turns', async () => {
   await settle();
   expect(devices.only.device.position).toBe('back');
 
+  // Left after the second press, the photo is finished; after the first there is none.
+  await press.handleCapturePhoto();
+  await settle();
+  const second = press.handleCapturePhoto();
+  camera.setActive(false);
+  await second;
+  expect(photos).toHaveLength(2);
+  camera.setActive(true);
+  press.toggleDualPreview();
+  await settle();
   await press.handleCapturePhoto();
   camera.setActive(false);
   camera.setActive(true);
   await settle();
   expect(content()).toMatchObject({ kind: 'live', camera: { device: { position: 'back' } } });
-  expect(photos).toHaveLength(1);
+  expect(photos).toHaveLength(2);
 });

@@ -80,7 +80,7 @@ function complete({ live, rearStill, device, sides, ...state }: typeof START): C
       SELECTABLE_FILM_PRESETS[state.selectedPresetIndex] ?? SELECTABLE_FILM_PRESETS[0],
     hasFlash: device?.hasFlash ?? false,
     canLockExposure: device?.canLockExposure ?? false,
-    zoomOptions: device?.position === 'back' ? zoomOptions(device) : ONE_STEP,
+    zoomOptions: device ? zoomOptions(device) : ONE_STEP,
     canFlip: sides.length > 1,
     canShowDualEntry: sides.length > 1,
     canCapture: camera !== undefined && !state.isCapturing,
@@ -189,16 +189,13 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     if (live.kind === 'dual') return host.onPhotoTaken(await shootBoth(live, choices));
     if (!choices.isSequentialDualMode)
       return host.onPhotoTaken(await shootSingle(camera, choices, framing));
+    const rear = rearShot;
     const picture = await shootForPair(camera, choices);
+    if (rear) await host.onPhotoTaken(await keepPair(rear, picture, choices));
     // Left meanwhile: half a pair is no photo.
     if (!state.isSequentialDualMode) return;
-    if (!rearShot) {
-      keepRearShot(picture);
-      return turnTo('front');
-    }
-    await host.onPhotoTaken(await keepPair(rearShot, picture, choices));
-    keepRearShot();
-    turnTo('back');
+    keepRearShot(rear ? undefined : picture);
+    turnTo(rear ? 'back' : 'front');
   }
 
   const operations: CameraOperations = {

@@ -6,9 +6,11 @@ export interface ZoomOption {
   value: number;
 }
 
-/** Each step shows something else: what the camera can't do is not offered. */
-export function zoomOptions({ minZoom, neutralZoom, maxZoom }: CameraDevice): ZoomOption[] {
+/** Each step shows something else: what the camera can't do is not offered. The front one has one step. */
+export function zoomOptions(device: CameraDevice): ZoomOption[] {
+  const { position, minZoom, neutralZoom, maxZoom } = device;
   const options: ZoomOption[] = [{ label: '1x', value: neutralZoom }];
+  if (position === 'front') return options;
   if (minZoom < neutralZoom)
     options.unshift({ label: '0.5x', value: Math.max(minZoom, neutralZoom / 2) });
   if (maxZoom > neutralZoom)
