@@ -53,6 +53,12 @@ console.log(
 );
 await seeding.page.close();
 
+// As on any later day: the newest photo has its small picture, and the browser knows the scripts.
+const firstDay = await openPage('', markFirstScreen);
+await firstDay.page.waitForFunction(() => globalThis.firstScreen);
+await firstDay.page.waitForTimeout(8000);
+await firstDay.page.close();
+
 const starts = [];
 const work = [];
 const tasksAfter = [];

@@ -26,7 +26,9 @@ const makePhoto = (id: number): StoredPhoto => ({
 /** Fills the library and answers the size of its index. */
 export async function seed(count: number) {
   const photos = Array.from({ length: count }, (_, n) => makePhoto(1785000000000 - n * 60000));
-  const picture = new Blob([new Uint8Array(1000)]);
+  const canvas = new OffscreenCanvas(80, 100);
+  canvas.getContext('2d')?.fillRect(0, 0, 80, 50);
+  const picture = await canvas.convertToBlob({ type: 'image/jpeg' });
   for (let from = 0; from < count; from += 100)
     await Promise.all(photos.slice(from, from + 100).map(({ path }) => files.write(path, picture)));
   await persistStoredPhotos(photos);
