@@ -34,7 +34,8 @@ export function GalleryGrid({
   }, [revealPhotoId, photos]);
 
   return (
-    <PageScroll ref={scroller} underDock={selectionMode}>
+    // Without this, screens of normal density draw the whole list again for each step of scrolling.
+    <PageScroll ref={scroller} underDock={selectionMode} style={{ willChange: 'scroll-position' }}>
       {/* With another number of columns everything stands elsewhere: it begins at the top again. */}
       <Grid
         key={columnCount}

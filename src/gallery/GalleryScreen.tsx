@@ -148,6 +148,21 @@ export function GalleryScreen({
     [select, confirmDelete, selectedPhotoIds],
   );
 
+  const renderPhotoCard = useCallback(
+    (photo: StoredPhoto, tabIndex: number) => (
+      <GalleryPhotoCard
+        photo={photo}
+        collection={activeCollectionKey}
+        isSelected={selectedPhotoIdSet.has(photo.id)}
+        isSelectionMode={selectionMode}
+        tabIndex={tabIndex}
+        onPress={pressPhoto}
+        onKeyDown={pressKey}
+      />
+    ),
+    [activeCollectionKey, selectedPhotoIdSet, selectionMode, pressPhoto, pressKey],
+  );
+
   return (
     <Page>
       <GalleryHeader
@@ -180,17 +195,7 @@ export function GalleryScreen({
           showsCards={activeCollectionKey === 'works'}
           selectionMode={selectionMode}
           revealPhotoId={revealPhotoId}
-          renderPhotoCard={(photo, tabIndex) => (
-            <GalleryPhotoCard
-              photo={photo}
-              collection={activeCollectionKey}
-              isSelected={selectedPhotoIdSet.has(photo.id)}
-              isSelectionMode={selectionMode}
-              tabIndex={tabIndex}
-              onPress={pressPhoto}
-              onKeyDown={pressKey}
-            />
-          )}
+          renderPhotoCard={renderPhotoCard}
         />
       ) : (
         <GalleryEmptyState

@@ -1,0 +1,49 @@
+/** Between the columns and between the rows, in px. */
+const GAP = 8;
+export const ROW_GAP = 12;
+
+export interface GridLayout {
+  columns: number;
+  tileWidth: number;
+  tileHeight: number;
+  /** From one tile to the next. */
+  columnStep: number;
+  rowStep: number;
+}
+
+/** Whole pixels, so that no picture is drawn between two of them. `aspectRatio` is width over height. */
+export function layOutGrid(width: number, columns: number, aspectRatio: number): GridLayout {
+  const tileWidth = Math.floor((width - GAP * (columns - 1)) / columns);
+  const tileHeight = Math.round(tileWidth / aspectRatio);
+  return {
+    columns,
+    tileWidth,
+    tileHeight,
+    columnStep: tileWidth + GAP,
+    rowStep: tileHeight + ROW_GAP,
+  };
+}
+
+/** The tile that a key leads to, if it is one that moves. */
+export function tileAfterKey(
+  key: string,
+  current: number,
+  count: number,
+  columns: number,
+  rowsInView: number,
+): number | undefined {
+  const rows = { ArrowUp: -1, ArrowDown: 1, PageUp: -rowsInView, PageDown: rowsInView }[key];
+  if (rows) {
+    const next = current + rows * columns;
+    // In the first row there is nothing above; below the last tile lies the last tile.
+    if (next < 0) return key === 'PageUp' ? current % columns : current;
+    return Math.min(next, count - 1);
+  }
+  const next = {
+    ArrowLeft: Math.max(0, current - 1),
+    ArrowRight: Math.min(count - 1, current + 1),
+    Home: 0,
+    End: count - 1,
+  }[key];
+  return next;
+}
