@@ -1,8 +1,10 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { t } from '../localization/translate.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { PageScroll } from '../ui/controls/Page.tsx';
 import { Grid } from '../ui/Grid.tsx';
+import type { GridLayout } from '../ui/gridLayout.ts';
+import { PhotoRow } from './rows/PhotoRow.tsx';
 
 /** Width over height of the tiles that show whole cards. */
 const CARD_ASPECT = 0.82;
@@ -33,6 +35,13 @@ export function GalleryGrid({
     scroller.current?.scrollTo({ top: 0, behavior: 'smooth' });
   }, [revealPhotoId, photos]);
 
+  const renderRow = useCallback(
+    (rowOfPhotos: PhotoList, layout: GridLayout, row: number) => (
+      <PhotoRow row={row} photos={rowOfPhotos} layout={layout} showsCards={showsCards} />
+    ),
+    [showsCards],
+  );
+
   return (
     // Without this, screens of normal density draw the whole list again for each step of scrolling.
     <PageScroll ref={scroller} underDock={selectionMode} style={{ willChange: 'scroll-position' }}>
@@ -43,6 +52,7 @@ export function GalleryGrid({
         columns={columnCount}
         aspectRatio={showsCards ? CARD_ASPECT : 1}
         label={t('Photos')}
+        renderGround={renderRow}
       >
         {renderPhotoCard}
       </Grid>

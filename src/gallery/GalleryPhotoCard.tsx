@@ -1,14 +1,13 @@
 import { type KeyboardEvent, type MouseEvent, memo } from 'react';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
 import { t, tp } from '../localization/translate.ts';
-import { PhotoThumbnail } from '../overlays/thumbnails/PhotoThumbnail.tsx';
 import { getFilmPresetDisplayName } from '../state/filmPresets.ts';
 import { formatRelativeDateLabel, getPhotoRatioLabel } from '../state/photoDisplay.ts';
 import type { GalleryCollection, StoredPhoto } from '../state/storedPhoto.ts';
 import { SelectionMark } from '../ui/controls/SelectionMark.tsx';
 import css from './GalleryPhotoCard.module.css';
 
-/** One tile of the gallery. While photos are being selected it says what it is. */
+/** One tile of the gallery, over the photo's picture. While photos are being selected it says what it is. */
 export const GalleryPhotoCard = memo(function GalleryPhotoCard({
   photo,
   collection,
@@ -41,7 +40,6 @@ export const GalleryPhotoCard = memo(function GalleryPhotoCard({
       onClick={(event) => onPress(photo, event)}
       onKeyDown={(event) => onKeyDown(photo, event)}
     >
-      <PhotoThumbnail photo={photo} size="large" alt="" />
       {isSelectionMode && (
         <>
           <span className={css.film}>{film}</span>

@@ -34,16 +34,15 @@ export function tileAfterKey(
 ): number | undefined {
   const rows = { ArrowUp: -1, ArrowDown: 1, PageUp: -rowsInView, PageDown: rowsInView }[key];
   if (rows) {
-    const next = current + rows * columns;
-    // In the first row there is nothing above; below the last tile lies the last tile.
-    if (next < 0) return key === 'PageUp' ? current % columns : current;
+    const lastRow = Math.floor((count - 1) / columns);
+    const row = Math.floor(current / columns) + rows;
+    const next = Math.max(0, Math.min(lastRow, row)) * columns + (current % columns);
     return Math.min(next, count - 1);
   }
-  const next = {
+  return {
     ArrowLeft: Math.max(0, current - 1),
     ArrowRight: Math.min(count - 1, current + 1),
     Home: 0,
     End: count - 1,
   }[key];
-  return next;
 }

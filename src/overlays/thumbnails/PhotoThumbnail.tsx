@@ -4,6 +4,7 @@ import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import css from './PhotoThumbnail.module.css';
+import { showThumbnail } from './showThumbnail.ts';
 import { type ThumbnailSize, thumbnailPath } from './thumbnailPath.ts';
 
 interface PhotoThumbnailProps extends Omit<ComponentProps<'img'>, 'src' | 'onError'> {
@@ -32,18 +33,7 @@ export function PhotoThumbnail({
   const isMissing = missing === path && made !== path;
 
   useEffect(() => {
-    if (!isMissing) return;
-    let isLeft = false;
-    let leave = () => {
-      isLeft = true;
-    };
-    // Most thumbnails are there: the painter is fetched only when one is missing.
-    import('./makeThumbnail.ts').then(({ makeThumbnail, thumbnailQueue }) => {
-      if (isLeft) return;
-      const make = () => makeThumbnail(photo, shownPath, size);
-      leave = thumbnailQueue.show(path, make, (isMade) => isMade && setMade(path));
-    });
-    return () => leave();
+    if (isMissing) return showThumbnail(photo, shownPath, size, () => setMade(path));
   }, [isMissing, path, photo, shownPath, size]);
 
   return (
