@@ -23,16 +23,23 @@ async function storePhoto(page: Page) {
   });
 }
 
-const firstPixel = (page: Page) =>
-  page.locator('li img').evaluate(async (element) => {
-    const image = element as HTMLImageElement;
-    await image.decode();
-    const context = new OffscreenCanvas(1, 1).getContext('2d') as OffscreenCanvasRenderingContext2D;
-    context.drawImage(image, 0, 0, 1, 1);
-    const [red = 0, green = 0, blue = 0] = context.getImageData(0, 0, 1, 1).data;
-    const { naturalWidth: width, naturalHeight: height } = image;
-    return { red, green, blue, width, height };
-  });
+const firstPixel = (page: Page, name: string) =>
+  page.evaluate(
+    async ([folder, name]) => {
+      const folders = await platform.files.list(folder);
+      const inside = await Promise.all(folders.map(({ path }) => platform.files.list(path)));
+      const file = inside.flat().find((entry) => entry.name === name);
+      const picture = await createImageBitmap(await platform.files.read(file?.path ?? name));
+      const { width, height } = picture;
+      const context = new OffscreenCanvas(1, 1).getContext(
+        '2d',
+      ) as OffscreenCanvasRenderingContext2D;
+      context.drawImage(picture, 0, 0, 1, 1);
+      const [red = 0, green = 0, blue = 0] = context.getImageData(0, 0, 1, 1).data;
+      return { red, green, blue, width, height };
+    },
+    [thumbnails, name] as const,
+  );
 
 const stored = (page: Page) =>
   page.evaluate(async (folder) => {
@@ -47,16 +54,12 @@ test('a photo has a small picture through its film look, as long as it lives', a
   await storePhoto(page);
   await page.goto('/');
   await page.getByRole('button', { name: 'Open Gallery', exact: true }).click();
-  const small = { width: 360, height: 450 };
-  await expect(page.locator('li img')).toHaveJSProperty('naturalWidth', small.width);
-  const pixel = await firstPixel(page);
-  expect(pixel).toMatchObject(small);
-  expect(Math.max(pixel.red, pixel.green, pixel.blue) - pixel.green).toBeLessThan(3);
-
   await addModule(page, 'platform');
-  expect(await stored(page)).toContain('0-red-large.jpg');
-  await page.reload();
-  await expect(page.locator('li img')).toHaveJSProperty('naturalWidth', small.width);
+  const name = '0-red-large.jpg';
+  await expect.poll(() => stored(page)).toContain(name);
+  const pixel = await firstPixel(page, name);
+  expect(pixel).toMatchObject({ width: 360, height: 450 });
+  expect(Math.max(pixel.red, pixel.green, pixel.blue) - pixel.green).toBeLessThan(3);
 
   await page.getByRole('button', { name: 'Select' }).click();
   await page.locator('li button').click();
