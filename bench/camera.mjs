@@ -1,7 +1,7 @@
 // The camera with a film of 1920 x 1080 at 30 pictures a second in Chromium's fake camera: how soon there
-// is a live picture, how long a shot takes to the disk, the viewfinder's rate, memory after many shots.
-//   node bench/camera.mjs [shots]
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+// is a live picture, the viewfinder's rate, how long a shot takes to the disk.
+//   node bench/camera.mjs
+import { mkdtempSync, rmSync } from 'node:fs';
 import { loadavg, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright';
@@ -10,7 +10,6 @@ import { FILM, makeFilm } from '../e2e/film.mjs';
 import { bundleEntry } from '../tools/bundle-entry.mjs';
 import { findChromium } from '../tools/chromium.mjs';
 
-const [shots = 200] = process.argv.slice(2).map(Number);
 const outDir = 'dist-bench';
 await build({ logLevel: 'error', build: { outDir } });
 await makeFilm();
@@ -25,8 +24,6 @@ const context = await chromium.launchPersistentContext(profile, {
   args: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${FILM}`],
 });
 const page = await context.newPage();
-const system = await context.browser()?.newBrowserCDPSession();
-const session = await context.newCDPSession(page);
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 const report = (what, values) =>
@@ -101,23 +98,6 @@ console.log(
   `Pictures a second in the viewfinder: ${rate.toFixed(1)}; in an empty page: ${most.toFixed(1)}`,
 );
 
-/** The worker that paints thumbnails leaves after a minute, and its garbage with it. */
-const WORKER_GONE = 65_000;
-
-/** Of all processes of the browser, with shared pages counted once. */
-async function megabytes() {
-  await page.waitForTimeout(WORKER_GONE);
-  await session.send('HeapProfiler.collectGarbage');
-  await page.waitForTimeout(1000);
-  const { processInfo } = await system.send('SystemInfo.getProcessInfo');
-  const sizes = processInfo.map(({ id, type }) => {
-    const text = readFileSync(`/proc/${id}/smaps_rollup`, 'utf8');
-    return { type, size: Number(/^Pss:\s+(\d+)/m.exec(text)[1]) / 1024 };
-  });
-  console.log(sizes.map(({ type, size }) => `${type} ${Math.round(size)}`).join(', '));
-  return sizes.reduce((sum, { size }) => sum + size, 0);
-}
-
 await page.addScriptTag({ content: captures });
 /** From the press until the index on the disk names the new photo. */
 const shoot = () =>
@@ -136,18 +116,11 @@ const shoot = () =>
   });
 
 const times = [];
-let early = 0;
-for (let i = 1; i <= shots; i++) {
+for (let i = 0; i < 20; i++) {
   times.push(await shoot());
-  if (i === 20) early = await megabytes();
+  await page.waitForTimeout(500);
 }
-report('From the press to the photo on the disk', times.slice(0, 20));
-console.log(`The same for the last 20: ${Math.round(median(times.slice(-20)))} ms`);
-const late = await megabytes();
-const growth = ((late / early - 1) * 100).toFixed(1);
-console.log(
-  `Memory after 20 shots ${Math.round(early)} MB, after ${shots} ${Math.round(late)} MB: ${growth} %`,
-);
+report('From the press to the photo on the disk', times);
 console.log(`Load of the machine: ${loadavg()[0].toFixed(1)}`);
 
 await context.close();

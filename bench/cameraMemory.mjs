@@ -1,0 +1,107 @@
+// What the browser holds after 20, 110 and 200 photos, a minute after the last one each time: then the
+// worker that paints thumbnails has left. Nothing watches the page meanwhile, because what debuggers keep
+// of it would count as well.
+//   node bench/cameraMemory.mjs
+import { spawn } from 'node:child_process';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { chromium } from 'playwright';
+import { build, preview } from 'vite';
+import { FILM, makeFilm } from '../e2e/film.mjs';
+import { findChromium } from '../tools/chromium.mjs';
+
+const STOPS = [20, 110, 200];
+const REST = 70_000;
+
+const outDir = 'dist-bench';
+await build({ logLevel: 'error', build: { outDir } });
+await makeFilm();
+const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
+const profile = mkdtempSync(join(tmpdir(), 'camera-'));
+const browser = spawn(
+  findChromium(),
+  [
+    '--headless=new',
+    '--no-sandbox',
+    '--remote-debugging-port=0',
+    `--user-data-dir=${profile}`,
+    '--window-size=390,844',
+    '--use-fake-ui-for-media-stream',
+    '--use-fake-device-for-media-stream',
+    `--use-file-for-fake-video-capture=${FILM}`,
+    'about:blank',
+  ],
+  { stdio: ['ignore', 'ignore', 'pipe'] },
+);
+const endpoint = await new Promise((resolve) => {
+  let text = '';
+  browser.stderr.on('data', (data) => {
+    text += data;
+    const found = /ws:\/\/\S+/.exec(text);
+    if (found) resolve(found[0]);
+  });
+});
+
+/** Runs in the browser's one page, and leaves it alone again. */
+async function inPage(work, argument) {
+  const connection = await chromium.connectOverCDP(endpoint);
+  const [page] = connection.contexts()[0].pages();
+  const result = await work(page, argument);
+  await connection.close();
+  return result;
+}
+
+/** Megabytes that only the browser's own processes use. */
+function privateMemory() {
+  const parents = readdirSync('/proc').flatMap((name) => {
+    if (!/^\d+$/.test(name)) return [];
+    try {
+      const stat = readFileSync(`/proc/${name}/stat`, 'utf8');
+      return [[Number(name), Number(stat.slice(stat.lastIndexOf(')') + 2).split(' ')[1])]];
+    } catch {
+      return [];
+    }
+  });
+  const family = [browser.pid];
+  for (const id of family) for (const [child, of] of parents) if (of === id) family.push(child);
+  const sizes = family.map((id) => {
+    const text = readFileSync(`/proc/${id}/smaps_rollup`, 'utf8');
+    return Number(/^Private_Dirty:\s+(\d+)/m.exec(text)[1]) / 1024;
+  });
+  return sizes.reduce((sum, size) => sum + size, 0);
+}
+
+await inPage(async (page) => {
+  await page.goto(server.resolvedUrls.local[0]);
+  await page.locator('video').waitFor();
+});
+
+let taken = 0;
+for (const stop of STOPS) {
+  await inPage(
+    (page, count) =>
+      page.evaluate((photos) => {
+        globalThis.left = photos;
+        const timer = setInterval(() => {
+          const shutter = document.querySelector('button[aria-label="Take photo"]:enabled');
+          if (!shutter) return;
+          shutter.click();
+          globalThis.left--;
+          if (globalThis.left === 0) clearInterval(timer);
+        }, 400);
+      }, count),
+    stop - taken,
+  );
+  taken = stop;
+  for (let left = 1; left > 0; left = await inPage((page) => page.evaluate(() => globalThis.left)))
+    await sleep(10_000);
+  await sleep(REST);
+  console.log(`After ${stop} photos: ${Math.round(privateMemory())} MB`);
+}
+
+browser.kill();
+await server.close();
+await sleep(1000);
+rmSync(profile, { recursive: true, force: true });
