@@ -1,29 +1,17 @@
 import type { CameraPosition } from '../platform/camera/cameras.ts';
-import type { FilmPreset } from '../state/filmPreset.ts';
-import type {
-  CaptureMode,
-  DualLayout,
-  PipCorner,
-  PipOrientation,
-  PipShape,
-  PipSize,
-  ViewfinderMode,
-} from '../state/storedPhoto.ts';
+import type { PhotoImages } from '../state/storedPhoto.ts';
+
+type Framing = Required<Pick<PhotoImages, 'preset' | 'captureMode' | 'viewfinderMode'>>;
+type Arrangement = Pick<
+  PhotoImages,
+  'dualLayout' | 'pipCorner' | 'pipShape' | 'pipSize' | 'pipOrientation' | 'dualSwapOrder'
+>;
 
 /** One finished shot, as the camera hands it over. Its files lie in the captures folder already. */
-export interface CaptureResult {
+export interface CaptureResult extends Framing, Arrangement {
   primaryPath: string;
   secondaryPath?: string;
-  preset: FilmPreset;
-  captureMode: CaptureMode;
-  viewfinderMode: ViewfinderMode;
   primaryCameraPosition: CameraPosition;
   /** Width over height; only for shots taken lying. */
   customAspectRatio?: number;
-  dualLayout?: DualLayout;
-  pipCorner?: PipCorner;
-  pipShape?: PipShape;
-  pipSize?: PipSize;
-  pipOrientation?: PipOrientation;
-  dualSwapOrder?: boolean;
 }

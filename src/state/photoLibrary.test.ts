@@ -23,6 +23,16 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+function stubLocalStorage() {
+  const storage = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => storage.get(key) ?? null,
+    setItem: (key: string, value: string) => storage.set(key, value),
+    removeItem: (key: string) => storage.delete(key),
+  });
+  return storage;
+}
+
 test('a new photo is on disk at once, other changes together half a second after the last', async () => {
   const disk = createDisk();
   const library = await start(disk);
@@ -110,12 +120,7 @@ test('nothing is saved before the library was filled', async () => {
 });
 
 test('a full disk keeps the old list; the user is told once, and what is unsaved comes back', async () => {
-  const storage = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => storage.get(key) ?? null,
-    setItem: (key: string, value: string) => storage.set(key, value),
-    removeItem: (key: string) => storage.delete(key),
-  });
+  const storage = stubLocalStorage();
   const disk = createDisk();
   const { operations, save, told } = await start(disk);
   for (const id of ['1', '2', '3']) operations.addPhoto(photo(id));
@@ -138,6 +143,20 @@ test('a full disk keeps the old list; the user is told once, and what is unsaved
   await next.save();
   expect(idsOf(JSON.parse((await disk.text(index)) ?? ''))).toBe('4,3,2');
   expect(storage.size).toBe(0);
+});
+
+test('working copies live in memory only, as drafts too and when the page closes', async () => {
+  stubLocalStorage();
+  const disk = createDisk();
+  const { operations, save } = await start(disk);
+  operations.addDraftPhoto(photo('draft'));
+  operations.addDraftPhoto(photo('copy', { source: 'temporary' }));
+  await save();
+  expect(idsOf((await start(disk)).get().draftPhotos)).toBe('draft');
+  operations.addDraftPhoto(photo('late', { source: 'temporary' }));
+  keepAllUnsaved();
+  expect(idsOf((await start(disk)).get().draftPhotos)).toBe('draft');
+  await save();
 });
 
 test('photos can be deleted from a full disk', async () => {

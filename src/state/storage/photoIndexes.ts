@@ -78,7 +78,7 @@ export async function loadStoredDraftPhotos(): Promise<PhotoList> {
 }
 
 /** Working copies of a moment are never stored. */
-const isKept = ({ source }: StoredPhoto) => source !== 'temporary';
+export const isKept = ({ source }: StoredPhoto) => source !== 'temporary';
 
 export const writePhotoIndex = (photos: PhotoList) =>
   writeJsonCrashSafely(PHOTO_INDEX, photos.filter(isKept));
@@ -89,7 +89,7 @@ export const persistStoredPhotos = (photos: PhotoList): Promise<void> =>
 
 export async function saveDraftPhotosToStorage(drafts: PhotoList): Promise<void> {
   try {
-    await writeJsonCrashSafely(DRAFT_INDEX, drafts);
+    await writeJsonCrashSafely(DRAFT_INDEX, drafts.filter(isKept));
   } catch (error) {
     console.error('Failed to save draft photos:', error);
     throw error;

@@ -1,4 +1,5 @@
 import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
+import { isKept } from './photoIndexes.ts';
 
 /** How a list differs from the one on disk: small enough to be kept when the page closes. */
 interface UnsavedChanges {
@@ -13,7 +14,7 @@ export function findUnsavedChanges(onDisk: PhotoList, current: PhotoList) {
   const ids = new Set(current.map(({ id }) => id));
   const changes: UnsavedChanges = {
     removed: onDisk.filter(({ id }) => !ids.has(id)).map(({ id }) => id),
-    changed: current.filter((photo) => !known.has(photo)),
+    changed: current.filter((photo) => !known.has(photo) && isKept(photo)),
   };
   return changes.removed.length + changes.changed.length > 0 ? changes : undefined;
 }
