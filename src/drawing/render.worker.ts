@@ -7,6 +7,7 @@ import { renderFile } from './renderFile.ts';
 let language = '';
 const kit = browserKit(() => language);
 const painter = createPainter(kit);
+const forgetfulPainter = createPainter(kit, { pictureBytes: 0, filmBytes: 0 });
 const running = new Map<number, AbortController>();
 
 addEventListener('message', async ({ data: order }: MessageEvent<RenderOrder>) => {
@@ -16,7 +17,7 @@ addEventListener('message', async ({ data: order }: MessageEvent<RenderOrder>) =
   running.set(id, cancelling);
   language = order.language;
   answer(
-    await renderFile(kit, painter, order.drawing, {
+    await renderFile(kit, order.options.once ? forgetfulPainter : painter, order.drawing, {
       ...order.options,
       signal: cancelling.signal,
     }).then(

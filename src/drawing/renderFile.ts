@@ -11,6 +11,8 @@ export interface RenderOptions {
   format?: 'jpeg' | 'png';
   /** 0 to 1, 0.9 unless said otherwise. */
   quality?: number;
+  /** Its pictures are not needed again soon: the worker gives their memory back at once. */
+  once?: boolean;
   signal?: AbortSignal;
 }
 

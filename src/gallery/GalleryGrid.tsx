@@ -1,9 +1,8 @@
 import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { t } from '../localization/translate.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
-import { PageScroll } from '../ui/controls/Page.tsx';
-import { Grid } from '../ui/Grid.tsx';
-import type { GridLayout } from '../ui/gridLayout.ts';
+import { Grid, type GridRow } from '../ui/Grid.tsx';
+import css from './GalleryGrid.module.css';
 import { PhotoRow } from './rows/PhotoRow.tsx';
 
 /** Width over height of the tiles that show whole cards. */
@@ -14,6 +13,7 @@ export function GalleryGrid({
   columnCount,
   showsCards,
   selectionMode,
+  selectedPhotoIdSet,
   revealPhotoId,
   renderPhotoCard,
 }: {
@@ -21,6 +21,7 @@ export function GalleryGrid({
   columnCount: number;
   showsCards: boolean;
   selectionMode: boolean;
+  selectedPhotoIdSet: ReadonlySet<string>;
   /** A photo that has just arrived, to be brought into view once. New photos stand at the top. */
   revealPhotoId: string | undefined;
   renderPhotoCard: (photo: StoredPhoto, tabIndex: number) => ReactNode;
@@ -36,26 +37,26 @@ export function GalleryGrid({
   }, [revealPhotoId, photos]);
 
   const renderRow = useCallback(
-    (rowOfPhotos: PhotoList, layout: GridLayout, row: number) => (
-      <PhotoRow row={row} photos={rowOfPhotos} layout={layout} showsCards={showsCards} />
-    ),
+    (row: GridRow<StoredPhoto>) => <PhotoRow {...row} showsCards={showsCards} />,
     [showsCards],
   );
 
   return (
-    // Without this, screens of normal density draw the whole list again for each step of scrolling.
-    <PageScroll ref={scroller} underDock={selectionMode} style={{ willChange: 'scroll-position' }}>
-      {/* With another number of columns everything stands elsewhere: it begins at the top again. */}
-      <Grid
-        key={columnCount}
-        items={photos}
-        columns={columnCount}
-        aspectRatio={showsCards ? CARD_ASPECT : 1}
-        label={t('Photos')}
-        renderGround={renderRow}
-      >
-        {renderPhotoCard}
-      </Grid>
-    </PageScroll>
+    <div className={css.list} data-under-dock={selectionMode || undefined}>
+      <main ref={scroller} className={css.scroller}>
+        {/* With another number of columns everything stands elsewhere: it begins at the top again. */}
+        <Grid
+          key={columnCount}
+          items={photos}
+          columns={columnCount}
+          aspectRatio={showsCards ? CARD_ASPECT : 1}
+          label={t('Photos')}
+          markedIds={selectedPhotoIdSet}
+          renderGround={renderRow}
+        >
+          {renderPhotoCard}
+        </Grid>
+      </main>
+    </div>
   );
 }

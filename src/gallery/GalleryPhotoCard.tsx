@@ -30,7 +30,6 @@ export const GalleryPhotoCard = memo(function GalleryPhotoCard({
     <button
       type="button"
       className={css.card}
-      data-collection={collection}
       aria-pressed={isSelectionMode ? isSelected : undefined}
       aria-label={tp('Photo from {date}, {film}', {
         date: formatPhotoDateTime(photo.createdAt),

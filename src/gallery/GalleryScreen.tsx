@@ -14,6 +14,7 @@ import { GalleryFloatingActions } from './GalleryFloatingActions.tsx';
 import { GalleryGrid } from './GalleryGrid.tsx';
 import { GalleryHeader } from './GalleryHeader.tsx';
 import { GalleryPhotoCard } from './GalleryPhotoCard.tsx';
+import css from './GalleryScreen.module.css';
 import { GallerySelectionFooter } from './GallerySelectionFooter.tsx';
 import { useGallerySelection } from './useGallerySelection.ts';
 
@@ -165,27 +166,29 @@ export function GalleryScreen({
 
   return (
     <Page>
-      <GalleryHeader
-        title={title}
-        hasPhotos={hasPhotos}
-        photoCount={visiblePhotos.length}
-        selectionMode={selectionMode}
-        selectedCount={selectedPhotoIds.length}
-        showSelectionAction={!selectionInSideRail}
-        collectionTabs={collectionTabs}
-        activeCollectionKey={activeCollectionKey}
-        onSelectCollection={onSelectCollection}
-        onBackPress={onBackPress}
-        importProgress={importProgress}
-        onToggleSelectionMode={toggleSelectionMode}
-      />
-      {hasPhotos && (
-        <GalleryFilterBar
-          selectedPresetId={filmId}
-          presetOptions={films}
-          onSelectPreset={setFilmId}
+      <div className={css.top}>
+        <GalleryHeader
+          title={title}
+          hasPhotos={hasPhotos}
+          photoCount={visiblePhotos.length}
+          selectionMode={selectionMode}
+          selectedCount={selectedPhotoIds.length}
+          showSelectionAction={!selectionInSideRail}
+          collectionTabs={collectionTabs}
+          activeCollectionKey={activeCollectionKey}
+          onSelectCollection={onSelectCollection}
+          onBackPress={onBackPress}
+          importProgress={importProgress}
+          onToggleSelectionMode={toggleSelectionMode}
         />
-      )}
+        {hasPhotos && (
+          <GalleryFilterBar
+            selectedPresetId={filmId}
+            presetOptions={films}
+            onSelectPreset={setFilmId}
+          />
+        )}
+      </div>
       {visiblePhotos.length > 0 ? (
         <GalleryGrid
           // Another choice of photos begins at the top.
@@ -194,6 +197,7 @@ export function GalleryScreen({
           columnCount={columnCount}
           showsCards={activeCollectionKey === 'works'}
           selectionMode={selectionMode}
+          selectedPhotoIdSet={selectedPhotoIdSet}
           revealPhotoId={revealPhotoId}
           renderPhotoCard={renderPhotoCard}
         />

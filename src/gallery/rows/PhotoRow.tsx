@@ -1,80 +1,91 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
 import { showThumbnail } from '../../overlays/thumbnails/showThumbnail.ts';
 import { thumbnailPath } from '../../overlays/thumbnails/thumbnailPath.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
-import type { PhotoList } from '../../state/storedPhoto.ts';
-import type { GridLayout } from '../../ui/gridLayout.ts';
-import { showRow } from './showRow.ts';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import type { GridRow } from '../../ui/Grid.tsx';
+import { useIsFocused } from '../../ui/navigation/Screens.tsx';
+import css from './PhotoRow.module.css';
+import { openRowCanvas } from './rowCanvas.ts';
+import { isMore, rowDetail } from './rowDetail.ts';
 
-/** The pictures of one row of the gallery, behind its tiles. */
+/**
+ * The pictures of one row of the gallery, behind its tiles: first from the thumbnails that every photo
+ * has, and once it is looked at as sharp as the screen can show them.
+ */
 export function PhotoRow({
   row,
-  photos,
+  items: photos,
   layout,
+  attention,
   showsCards,
-}: {
-  row: number;
-  photos: PhotoList;
-  layout: GridLayout;
+}: GridRow<StoredPhoto> & {
   /** Whole cards, not photos that fill their tile. */
   showsCards: boolean;
 }) {
-  const canvas = useRef<HTMLCanvasElement>(null);
+  const box = useRef<HTMLDivElement>(null);
   const { themePalette, watermarkPreferences } = useAppearanceContext();
-  const density = usePixelRatio();
-  const pictures = photos.map((photo) => {
+  const isFocused = useIsFocused();
+  const pixelRatio = usePixelRatio();
+  const { columns, tileWidth, tileHeight, columnStep } = layout;
+
+  // A row never gets softer again.
+  const most = useRef({ row, attention });
+  if (most.current.row !== row || isMore(attention, most.current.attention))
+    most.current = { row, attention };
+  const { sizes, density } = rowDetail(most.current.attention, tileWidth, pixelRatio);
+
+  const thumbnails = photos.map((photo) => {
     const shownPath = getGalleryThumbnailPath(photo, themePalette.id, watermarkPreferences);
-    return { photo, shownPath, path: thumbnailPath(photo, shownPath, 'large') };
+    return sizes.map((size) => ({
+      photo,
+      shownPath,
+      size,
+      path: thumbnailPath(photo, shownPath, size),
+    }));
   });
-  const latest = useRef(pictures);
-  latest.current = pictures;
+  const make = useEffectEvent((path: string, onMade: () => void) => {
+    const missing = thumbnails.flat().find((thumbnail) => thumbnail.path === path);
+    if (!missing) return () => {};
+    return showThumbnail(missing.photo, missing.shownPath, missing.size, onMade);
+  });
   // As one text, so that the row is painted again only when it shows something else.
-  const paths = pictures.map(({ path }) => path).join('\n');
+  const content = JSON.stringify({
+    row,
+    tiles: thumbnails.map((tile) => tile.map(({ path }) => path)),
+    style: { columns, tileWidth, tileHeight, columnStep, showsCards, density },
+  });
 
-  // One canvas serves many rows: the photos of the last one must not stand in the place of others.
+  const [painter, setPainter] = useState<ReturnType<typeof openRowCanvas>>();
   useLayoutEffect(() => {
-    const { dataset, style } = canvas.current as HTMLCanvasElement;
-    if (dataset.row !== String(row)) style.visibility = 'hidden';
-    dataset.row = String(row);
-  }, [row]);
-
-  useEffect(() => {
-    const frame = showsCards ? undefined : photoFrame();
-    const style = { ...layout, frame, density };
-    return showRow(
-      canvas.current as HTMLCanvasElement,
-      paths.split('\n'),
-      style,
-      (path, onMade) => {
-        const missing = latest.current.find((picture) => picture.path === path);
-        if (!missing) return () => {};
-        return showThumbnail(missing.photo, missing.shownPath, 'large', onMade);
-      },
-    );
-  }, [paths, layout, showsCards, density]);
-
-  // Browsers keep the pixels of a removed canvas for a while, and phones soon run out of them.
-  useEffect(() => {
-    const row = canvas.current as HTMLCanvasElement;
-    return () => {
-      row.width = 0;
-    };
+    const opened = openRowCanvas(box.current as HTMLElement);
+    setPainter(opened);
+    return opened.close;
   }, []);
 
-  return <canvas ref={canvas} style={{ height: layout.tileHeight }} />;
-}
+  // Out of sight nothing is painted: behind the camera, each new photo would move all the others.
+  useLayoutEffect(() => {
+    if (isFocused) return painter?.show(JSON.parse(content), make);
+  }, [painter, content, isFocused]);
 
-let frame: { radius: number; color: string } | undefined;
-
-/** Read once: a look at the styles in each frame would cost more than the row. */
-function photoFrame() {
-  if (frame) return frame;
-  const style = getComputedStyle(document.documentElement);
-  frame = {
-    radius: Number.parseFloat(style.getPropertyValue('--r-tile')),
-    color: style.getPropertyValue('--well'),
-  };
-  return frame;
+  return (
+    <>
+      {!showsCards &&
+        photos.map((_, column) => (
+          <span
+            // biome-ignore lint/suspicious/noArrayIndexKey: the well stays while the photos change.
+            key={column}
+            className={css.well}
+            style={{ left: column * columnStep, width: tileWidth, height: tileHeight }}
+          />
+        ))}
+      <div
+        ref={box}
+        className={css.pictures}
+        style={{ width: (columns - 1) * columnStep + tileWidth, height: tileHeight }}
+      />
+    </>
+  );
 }

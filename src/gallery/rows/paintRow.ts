@@ -1,35 +1,57 @@
-import type { PaintedRow, RowOrder, RowStyle } from './rowOrder.ts';
+import type { RowStyle } from './rowOrder.ts';
 
-// Why no `<img>` for each photo: it costs the page about a dozen small tasks. In five columns, on a slow
-// device, a flick through thousands of photos then drops most frames and shows empty tiles. A row that
-// comes from a worker in one piece costs a tenth (bench/README.md).
+/** As `--r-tile`. */
+const RADIUS = 12;
+/** A white inner edge keeps dark photos off the page. */
+const EDGE = 'rgb(255 255 255 / 0.16)';
 
-const waiting = new Map<number, (row: PaintedRow) => void>();
-let worker: Worker | undefined;
-let lastId = 0;
-
-function startWorker() {
-  const started = new Worker(new URL('./row.worker.ts', import.meta.url), { type: 'module' });
-  started.onmessage = ({ data }: MessageEvent<PaintedRow>) => {
-    const onPainted = waiting.get(data.id);
-    waiting.delete(data.id);
-    if (onPainted) onPainted(data);
-    else data.picture.close();
-  };
-  return started;
-}
-
-/** Has a row of thumbnails painted as one picture. Call the result when it is no longer wanted. */
+/** Thumbnails side by side, each in its tile. Without one the tile stays clear. */
 export function paintRow(
-  paths: readonly string[],
+  canvas: OffscreenCanvas,
+  thumbnails: readonly (ImageBitmap | undefined)[],
   style: RowStyle,
-  onPainted: (row: PaintedRow) => void,
-): () => void {
-  worker ??= startWorker();
-  const id = ++lastId;
-  waiting.set(id, onPainted);
-  worker.postMessage({ id, paths, style } satisfies RowOrder);
-  return () => {
-    if (waiting.delete(id)) worker?.postMessage({ cancel: id });
-  };
+) {
+  const { showsCards, density } = style;
+  // Whole pixels, so that no photo is drawn between two of them.
+  const pixels = (length: number) => Math.round(length * density);
+  const width = pixels(style.tileWidth);
+  const height = pixels(style.tileHeight);
+  const leftOf = (column: number) => pixels(column * style.columnStep);
+  canvas.width = leftOf(style.columns - 1) + width;
+  canvas.height = height;
+  // Painted by the processor: what lies in the memory of a graphics processor can get lost there.
+  const context = canvas.getContext('2d', {
+    willReadFrequently: true,
+  }) as OffscreenCanvasRenderingContext2D;
+  context.imageSmoothingQuality = 'medium';
+  context.strokeStyle = EDGE;
+  context.lineWidth = 2 * density;
+
+  for (const [column, thumbnail] of thumbnails.entries()) {
+    if (!thumbnail) continue;
+    const choose = showsCards ? Math.min : Math.max;
+    const scale = choose(width / thumbnail.width, height / thumbnail.height);
+    // The middle of the picture, in the middle of the tile.
+    const across = Math.min(width, Math.round(thumbnail.width * scale));
+    const down = Math.min(height, Math.round(thumbnail.height * scale));
+    const place = [
+      leftOf(column) + Math.round((width - across) / 2),
+      Math.round((height - down) / 2),
+      across,
+      down,
+    ] as const;
+    context.drawImage(
+      thumbnail,
+      (thumbnail.width - across / scale) / 2,
+      (thumbnail.height - down / scale) / 2,
+      across / scale,
+      down / scale,
+      ...place,
+    );
+    context.roundRect(...place, (showsCards ? RADIUS / 2 : RADIUS) * density);
+  }
+  context.stroke();
+  // Round corners last: a clip leaves steps in them.
+  context.globalCompositeOperation = 'destination-in';
+  context.fill();
 }

@@ -1,82 +1,58 @@
 import { open } from '../../platform/files/opfs.ts';
-import type { PaintedRow, RowOrder, RowStyle } from './rowOrder.ts';
+import { paintRow } from './paintRow.ts';
+import type { PaintedRow, RowContent, RowOrder } from './rowOrder.ts';
 
 /** One row waits for its files while another one is painted. */
 const AT_ONCE = 2;
 
-const waiting: RowOrder[] = [];
+const rows = new Map<number, { canvas: OffscreenCanvas; wanted?: RowContent }>();
+const waiting = new Set<number>();
 let running = 0;
 
-addEventListener('message', ({ data }: MessageEvent<RowOrder | { cancel: number }>) => {
-  if ('cancel' in data) {
-    const index = waiting.findIndex(({ id }) => id === data.cancel);
-    if (index >= 0) waiting.splice(index, 1);
-    return;
+addEventListener('message', ({ data: order }: MessageEvent<RowOrder>) => {
+  const { id } = order;
+  if ('canvas' in order) return void rows.set(id, { canvas: order.canvas });
+  const row = rows.get(id);
+  if (!row) return;
+  waiting.delete(id);
+  if ('close' in order) {
+    // Browsers keep the pixels of a removed canvas for a while, and phones soon run out of them.
+    row.canvas.width = 0;
+    return void rows.delete(id);
   }
-  waiting.push(data);
+  if (row.wanted && row.wanted.row !== order.show.row) paintRow(row.canvas, [], row.wanted.style);
+  row.wanted = order.show;
+  waiting.add(id);
   if (running < AT_ONCE) void work();
 });
 
 async function work() {
   running++;
-  for (let order = waiting.shift(); order; order = waiting.shift()) {
-    const pictures = await Promise.all(order.paths.map(decode));
-    const picture = paint(pictures, order.style);
-    const missing = order.paths.filter((_, index) => !pictures[index]);
-    postMessage({ id: order.id, picture, missing } satisfies PaintedRow, { transfer: [picture] });
+  for (const id of waiting) {
+    waiting.delete(id);
+    await show(id).catch((error) => console.warn('Failed to paint a row:', error));
   }
   running--;
 }
 
-async function decode(path: string): Promise<ImageBitmap | undefined> {
-  try {
-    return await createImageBitmap(await open(path));
-  } catch {
-    return undefined;
+async function show(id: number) {
+  const row = rows.get(id);
+  const content = row?.wanted;
+  if (!content) return;
+  const missing: string[] = [];
+  async function decodeFirst(paths: readonly string[]) {
+    for (const path of paths) {
+      try {
+        return await createImageBitmap(await open(path));
+      } catch {
+        missing.push(path);
+      }
+    }
   }
-}
-
-function paint(pictures: readonly (ImageBitmap | undefined)[], style: RowStyle): ImageBitmap {
-  const { frame, density } = style;
-  // Whole pixels, so that no photo is drawn between two of them.
-  const [tileWidth, tileHeight, step] = [style.tileWidth, style.tileHeight, style.columnStep].map(
-    (length) => Math.round(length * density),
-  ) as [number, number, number];
-  const canvas = new OffscreenCanvas(step * (pictures.length - 1) + tileWidth, tileHeight);
-  // Painted by the processor: what lies in the memory of a graphics processor can get lost there.
-  const context = canvas.getContext('2d', {
-    willReadFrequently: true,
-  }) as OffscreenCanvasRenderingContext2D;
-  context.imageSmoothingQuality = 'medium';
-
-  if (frame) {
-    context.beginPath();
-    for (const index of pictures.keys())
-      context.roundRect(index * step, 0, tileWidth, tileHeight, frame.radius * density);
-    context.clip();
-    context.fillStyle = frame.color;
-    context.fillRect(0, 0, canvas.width, canvas.height);
+  const thumbnails = await Promise.all(content.tiles.map(decodeFirst));
+  if (rows.get(id)?.wanted === content) {
+    paintRow(row.canvas, thumbnails, content.style);
+    postMessage({ id, row: content.row, missing } satisfies PaintedRow);
   }
-  for (const [index, picture] of pictures.entries()) {
-    if (!picture) continue;
-    const across = tileWidth / picture.width;
-    const down = tileHeight / picture.height;
-    const scale = frame ? Math.max(across, down) : Math.min(across, down);
-    // The middle of the picture, and the middle of the tile.
-    const width = Math.min(tileWidth, picture.width * scale);
-    const height = Math.min(tileHeight, picture.height * scale);
-    context.drawImage(
-      picture,
-      (picture.width - width / scale) / 2,
-      (picture.height - height / scale) / 2,
-      width / scale,
-      height / scale,
-      index * step + (tileWidth - width) / 2,
-      (tileHeight - height) / 2,
-      width,
-      height,
-    );
-    picture.close();
-  }
-  return canvas.transferToImageBitmap();
+  for (const thumbnail of thumbnails) thumbnail?.close();
 }

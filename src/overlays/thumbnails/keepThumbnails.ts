@@ -12,6 +12,8 @@ import {
 } from './thumbnailPath.ts';
 
 const sizes = Object.keys(THUMBNAIL_SIZES) as ThumbnailSize[];
+/** The others are made for the photos that somebody looks at. */
+const MADE_AHEAD: readonly ThumbnailSize[] = ['small', 'large'];
 
 /**
  * From now on the thumbnails of new and changed photos are made ahead, and those of deleted photos go
@@ -46,6 +48,7 @@ function follow(photo: StoredPhoto, before: StoredPhoto | undefined) {
       thumbnailQueue.forget(old);
       void removeIfThere(old);
     }
+    if (!MADE_AHEAD.includes(size)) continue;
     thumbnailQueue.prepare(path, async () => {
       // An import has made one already.
       if (!(await files.exists(path))) await makeThumbnail(photo, shownPath, size);

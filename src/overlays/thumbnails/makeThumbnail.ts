@@ -13,6 +13,6 @@ export async function makeThumbnail(photo: StoredPhoto, shownPath: string, size:
   const drawing = await thumbnailDrawing(photo, shownPath);
   const shorter = Math.min(drawing.width, drawing.height);
   const width = Math.round((THUMBNAIL_SIZES[size] * drawing.width) / shorter);
-  const picture = await renderDrawing(drawing, { width, quality: QUALITY });
+  const picture = await renderDrawing(drawing, { width, quality: QUALITY, once: true });
   await files.write(thumbnailPath(photo, shownPath, size), picture);
 }

@@ -3,8 +3,8 @@ import { getContentRevision } from '../../state/contentRevision.ts';
 import { sanitizeStoredAssetId } from '../../state/storage/cardImages.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 
-/** The shorter side in pixels: for strips and pickers, and for the columns of the gallery. */
-export const THUMBNAIL_SIZES = { small: 160, large: 360 };
+/** The shorter side in pixels: for strips and pickers, the gallery, its tiles on dense screens, a single card. */
+export const THUMBNAIL_SIZES = { small: 160, large: 360, sharp: 720, huge: 1440 };
 export type ThumbnailSize = keyof typeof THUMBNAIL_SIZES;
 
 export const THUMBNAILS = `${CACHES}/thumbnails`;

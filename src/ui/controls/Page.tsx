@@ -15,10 +15,7 @@ export function Page({
   return <div className={css[ground]}>{children}</div>;
 }
 
-/** The scrolling part of a page. Under a `Dock` its end fades out, and can be scrolled clear of it. */
-export function PageScroll({
-  underDock = false,
-  ...rest
-}: Omit<ComponentProps<'main'>, 'className'> & { underDock?: boolean }) {
-  return <main className={css.scroll} data-under-dock={underDock || undefined} {...rest} />;
+/** The scrolling part of a page. */
+export function PageScroll(props: Omit<ComponentProps<'main'>, 'className'>) {
+  return <main className={css.scroll} {...props} />;
 }

@@ -1,0 +1,136 @@
+// A gallery of 5,000 photos with the page's processor slowed down 4 times: how soon it opens from the
+// camera, and what a flick of 4,000 px a second does to frames and tiles.
+//   node bench/gallery.mjs [runs]
+import { loadavg } from 'node:os';
+import sharp from 'sharp';
+import { largeGallery } from './largeGallery.mjs';
+
+const RUNS = Number(process.argv[2] ?? 3);
+const WINDOWS = [
+  [390, 844, 1],
+  [390, 844, 3],
+  [1194, 834, 1],
+  [1194, 834, 2],
+];
+const FLICK = { speed: 4000, yDistance: -20_000, gestureSourceType: 'mouse' };
+
+const within = (values, part) =>
+  Math.round(values.toSorted((a, b) => a - b)[Math.floor(part * (values.length - 1))]);
+
+/** From the press until the frame is finished in which each row in the window has its picture. */
+async function timeOpening() {
+  const pressed = performance.now();
+  document.querySelector('button[aria-label="Open photo gallery"]').click();
+  for (;;) {
+    await new Promise(requestAnimationFrame);
+    const rows = [...document.querySelectorAll('[data-state=top][data-name=Gallery] canvas')];
+    const seen = rows.filter((row) => row.getBoundingClientRect().top < innerHeight);
+    if (seen.length > 0 && seen.every((row) => row.dataset.row)) break;
+  }
+  await new Promise((resolve) => setTimeout(resolve));
+  return performance.now() - pressed;
+}
+
+/** The lengths of the page's frames while the list moves. */
+async function framesDuring(page, flick) {
+  await page.evaluate(() => {
+    globalThis.frameTimes = [];
+    let frame;
+    const next = (now) => {
+      frameTimes.push(now);
+      frame = requestAnimationFrame(next);
+    };
+    const once = { capture: true, once: true };
+    addEventListener('scroll', () => requestAnimationFrame(next), once);
+    addEventListener('scrollend', () => cancelAnimationFrame(frame), once);
+  });
+  await flick();
+  const times = await page.evaluate(() => frameTimes);
+  return times.slice(1).map((time, index) => time - times[index]);
+}
+
+/**
+ * Whether each picture that the browser put on the screen has a blank tile: the list moves on without the
+ * page, so the page itself can't tell. The photos are dark, and pale is only the gap between two rows.
+ */
+async function blanksDuring(page, session, flick) {
+  const { width, height } = page.viewportSize();
+  const list = await page.locator('[data-state=top] main').boundingBox();
+  const tile = await page.locator('[data-state=top] li').last().boundingBox();
+  const columns = Math.round(list.width / (tile.width + 14));
+  const shots = [];
+  const collect = ({ data, sessionId }) => {
+    shots.push(Buffer.from(data, 'base64'));
+    session.send('Page.screencastFrameAck', { sessionId }).catch(() => {});
+  };
+  session.on('Page.screencastFrame', collect);
+  await session.send('Page.startScreencast', { maxWidth: width / 2, maxHeight: height / 2 });
+  await flick();
+  await session.send('Page.stopScreencast');
+  session.off('Page.screencastFrame', collect);
+
+  const hasBlank = async (shot) => {
+    const grey = await sharp(shot)
+      .resize(width, height, { fit: 'fill' })
+      .greyscale()
+      .raw()
+      .toBuffer();
+    for (let column = 0; column < columns; column++) {
+      const x = Math.round(((column + 0.4) * width) / columns);
+      // The dock's fade begins 112 px above the lower edge.
+      for (let y = Math.round(list.y) + 16, pale = 0; y < height - 112; y++) {
+        pale = grey[y * width + x] > 205 ? pale + 1 : 0;
+        if (pale > 48) return true;
+      }
+    }
+    return false;
+  };
+  const blanks = [];
+  for (const shot of shots) blanks.push(await hasBlank(shot));
+  return blanks;
+}
+
+const gallery = await largeGallery(5000);
+console.log(
+  '| window | opens in: median / worst | frame: median / 95 of 100 | late frames | pictures with a blank tile | load |',
+);
+for (const [width, height, density] of WINDOWS) {
+  const { page, session, close } = await gallery.open({
+    viewport: { width, height },
+    deviceScaleFactor: density,
+  });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const flick = () =>
+    session.send('Input.synthesizeScrollGesture', { x: width / 2, y: height / 2, ...FLICK });
+
+  const openings = [];
+  for (let run = 0; run < 5; run++) {
+    if (run > 0) await page.goBack();
+    await page.waitForTimeout(3000);
+    openings.push(await page.evaluate(timeOpening));
+  }
+
+  for (const mode of ['', ', selecting']) {
+    if (mode) await page.getByRole('button', { name: 'Select', exact: true }).click();
+    const frames = [];
+    const blanks = [];
+    for (let run = 0; run < RUNS; run++) {
+      await page.waitForTimeout(1000);
+      frames.push(...(await framesDuring(page, flick)));
+      await page.waitForTimeout(1000);
+      blanks.push(...(await blanksDuring(page, session, flick)));
+    }
+    const figures = [
+      `${width} x ${height} at ${density}${mode}`,
+      mode ? '' : `${within(openings, 0.5)} / ${within(openings, 1)} ms`,
+      `${within(frames, 0.5)} / ${within(frames, 0.95)} ms`,
+      `${Math.round((100 * frames.filter((time) => time > 25).length) / frames.length)} %`,
+      `${blanks.filter(Boolean).length} of ${blanks.length}`,
+      loadavg()[0].toFixed(0),
+    ];
+    console.log(`| ${figures.join(' | ')} |`);
+    await page.locator('[data-state=top] main').evaluate((list) => list.scrollTo(0, 0));
+  }
+  await close();
+}
+await gallery.close();

@@ -1,0 +1,57 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { build, preview } from 'vite';
+import { bundleEntry } from '../tools/bundle-entry.mjs';
+import { openPhone } from './firstScreen.mjs';
+
+/** A photograph with the grain of a real one, so that its file is as large. It has no pale part. */
+export async function grainyPhoto(name, width, height) {
+  const noise = { type: 'gaussian', mean: 128, sigma: 8 };
+  const create = { width, height, channels: 3, background: '#000', noise };
+  return sharp(`e2e/photos/${name}.jpg`)
+    .resize(width, height)
+    .linear(0.7, 0)
+    .composite([{ input: { create }, blend: 'overlay' }])
+    .jpeg({ quality: 88 })
+    .toBuffer();
+}
+
+/** Serves the built app, and makes a browser profile with this many photos in it. */
+export async function largeGallery(count) {
+  const outDir = 'dist-bench';
+  await build({ logLevel: 'error', build: { outDir } });
+  const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
+  const address = server.resolvedUrls.local[0];
+  const profile = mkdtempSync(join(tmpdir(), 'gallery-'));
+  const pictures = await Promise.all(
+    ['cat', 'coffee', 'rocket'].map(async (name) => {
+      const picture = await grainyPhoto(name, 360, 360);
+      return `data:image/jpeg;base64,${picture.toString('base64')}`;
+    }),
+  );
+
+  const context = await openPhone(profile);
+  const page = await context.newPage();
+  await page.goto(`${address}assets/licenses.json`);
+  await page.addScriptTag({ content: await bundleEntry('bench/inPage/gallery.ts', 'gallery') });
+  await page.evaluate((photos) => gallery.seed(...photos), [count, pictures]);
+  await context.close();
+
+  return {
+    /** The app at its camera, once it has done what it does after a start. */
+    async open(options) {
+      const context = await openPhone(profile, { reducedMotion: 'no-preference', ...options });
+      const page = await context.newPage();
+      page.on('pageerror', (error) => console.error(error));
+      await page.goto(address);
+      await page.waitForTimeout(10_000);
+      return { page, session: await context.newCDPSession(page), close: () => context.close() };
+    },
+    async close() {
+      await server.close();
+      rmSync(profile, { recursive: true });
+    },
+  };
+}
