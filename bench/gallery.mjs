@@ -92,7 +92,7 @@ async function blanksDuring(page, session, flick) {
 
 const gallery = await largeGallery(5000);
 console.log(
-  '| window | opens in: median / worst | frame: median / 95 of 100 | late frames | pictures with a blank tile | load |',
+  '| window | opens in: median / worst | the same after a shot | frame: median / 95 of 100 | late frames | pictures with a blank tile | load |',
 );
 for (const [width, height, density] of WINDOWS) {
   const { page, session, close } = await gallery.open({
@@ -103,11 +103,14 @@ for (const [width, height, density] of WINDOWS) {
   const flick = () =>
     session.send('Input.synthesizeScrollGesture', { x: width / 2, y: height / 2, ...FLICK });
 
-  const openings = [];
-  for (let run = 0; run < 5; run++) {
+  const openings = [[], []];
+  for (let run = 0; run < 10; run++) {
     if (run > 0) await page.goBack();
     await page.waitForTimeout(3000);
-    openings.push(await page.evaluate(timeOpening));
+    // A new photo moves all others: then no row is painted ahead.
+    if (run % 2) await page.getByRole('button', { name: 'Take photo' }).click();
+    await page.waitForTimeout(2000);
+    openings[run % 2].push(await page.evaluate(timeOpening));
   }
 
   for (const mode of ['', ', selecting']) {
@@ -122,7 +125,7 @@ for (const [width, height, density] of WINDOWS) {
     }
     const figures = [
       `${width} x ${height} at ${density}${mode}`,
-      mode ? '' : `${within(openings, 0.5)} / ${within(openings, 1)} ms`,
+      ...openings.map((times) => (mode ? '' : `${within(times, 0.5)} / ${within(times, 1)} ms`)),
       `${within(frames, 0.5)} / ${within(frames, 0.95)} ms`,
       `${Math.round((100 * frames.filter((time) => time > 25).length) / frames.length)} %`,
       `${blanks.filter(Boolean).length} of ${blanks.length}`,

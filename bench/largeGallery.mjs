@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import sharp from 'sharp';
 import { build, preview } from 'vite';
+import { FILM, makeFilm } from '../e2e/film.mjs';
 import { bundleEntry } from '../tools/bundle-entry.mjs';
 import { openPhone } from './firstScreen.mjs';
 
@@ -32,6 +33,13 @@ export async function largeGallery(count) {
     }),
   );
 
+  await makeFilm();
+  const args = [
+    '--use-fake-device-for-media-stream',
+    '--use-fake-ui-for-media-stream',
+    `--use-file-for-fake-video-capture=${FILM}`,
+  ];
+
   const context = await openPhone(profile);
   const page = await context.newPage();
   await page.goto(`${address}assets/licenses.json`);
@@ -42,7 +50,11 @@ export async function largeGallery(count) {
   return {
     /** The app at its camera, once it has done what it does after a start. */
     async open(options) {
-      const context = await openPhone(profile, { reducedMotion: 'no-preference', ...options });
+      const context = await openPhone(profile, {
+        reducedMotion: 'no-preference',
+        args,
+        ...options,
+      });
       const page = await context.newPage();
       page.on('pageerror', (error) => console.error(error));
       await page.goto(address);

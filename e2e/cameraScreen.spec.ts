@@ -96,7 +96,7 @@ test('Space takes a photo after a click on a tool, and presses the tool that the
   const grid = button(page, 'Grid');
   await grid.click();
   await page.keyboard.press('Space');
-  await expect(button(page, 'Open photo gallery').locator('img')).toBeVisible();
+  await expect(button(page, 'Open photo gallery').locator('canvas')).toBeVisible();
   await expect(grid).toHaveAttribute('aria-pressed', 'true');
   await button(page, 'Level guide').focus();
   await page.keyboard.press('Tab');

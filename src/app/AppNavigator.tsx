@@ -32,11 +32,14 @@ const screens: Record<keyof AppRouteParams, ComponentType> = {
 /** What a screen leads to. Its code is fetched meanwhile, so that a photo opens at once. */
 const nextRooms: Record<string, () => Promise<unknown>> = { Gallery: workspace, Preview: editor };
 
+/** Until then the screen itself needs the processor. */
+const NEXT_ROOM_MS = 400;
+
 function showScreen(name: string) {
   // The splash stays for the camera's first picture and the gallery's photos only.
   if (name !== 'CameraShell' && name !== 'Gallery') void hideSplash();
   // Without a network it is tried again when the screen is opened.
-  nextRooms[name]?.().catch(() => {});
+  setTimeout(() => nextRooms[name]?.().catch(() => {}), NEXT_ROOM_MS);
 }
 
 /** Escape leaves a text field, else the screen, once nobody else has a use for the key. */

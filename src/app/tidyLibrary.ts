@@ -1,5 +1,5 @@
 import { photoLibrary } from '../state/photoLibrary.ts';
-import { deleteUnusedCardImages } from '../state/storage/cardImages.ts';
+import { deleteLeftoverPictures } from '../state/storage/leftoverPictures.ts';
 import { findMissingFiles, withoutMissingFiles } from '../state/storage/reconcileStoredPhotos.ts';
 
 /** Brings records and files together again, behind an app that is already in use. */
@@ -12,5 +12,5 @@ export async function tidyLibrary(startedAt: number) {
     console.warn('Failed to reconcile stored photos:', error);
   }
   const { sessionPhotos, draftPhotos } = photoLibrary.get();
-  await deleteUnusedCardImages([...sessionPhotos, ...draftPhotos], startedAt);
+  await deleteLeftoverPictures([...sessionPhotos, ...draftPhotos], startedAt);
 }

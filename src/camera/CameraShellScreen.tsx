@@ -5,7 +5,7 @@ import { useStartupReadinessContext } from '../state/contexts/startupReadiness.t
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
 import { isFinishedPhotoWork } from '../state/photoDisplay.ts';
-import type { StoredPhoto } from '../state/storedPhoto.ts';
+import { isKept, type StoredPhoto } from '../state/storedPhoto.ts';
 import { useRouteParams } from '../state/useRouteParams.ts';
 import { useDialog } from '../ui/layers/DialogProvider.tsx';
 import { useScreen } from '../ui/navigation/Screens.tsx';
@@ -58,7 +58,7 @@ export function CameraShellScreen() {
   useJumpToGallery(camera.content, isActive, openGallery);
   useReadiness(camera.content, isActive);
 
-  const latestPhoto = sessionPhotos.find((photo) => !isFinishedPhotoWork(photo));
+  const latestPhoto = sessionPhotos.find((photo) => isKept(photo) && !isFinishedPhotoWork(photo));
   return (
     <CameraScreen
       camera={camera}

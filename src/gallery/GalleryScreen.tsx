@@ -33,6 +33,7 @@ interface GalleryScreenProps {
   /** The way on from an empty collection. */
   onEmptyPrimaryPress: () => void;
   onPhotoPress: (photo: StoredPhoto) => void;
+  onOpenEdit?: (photo: StoredPhoto) => void;
   onBatchDelete: (ids: readonly string[]) => void;
   /** Answers the photos that have arrived. */
   onImportFromPhotos?: () => Promise<PhotoList>;
@@ -51,6 +52,7 @@ export function GalleryScreen({
   onBackPress,
   onEmptyPrimaryPress,
   onPhotoPress,
+  onOpenEdit,
   onBatchDelete,
   onImportFromPhotos,
   importProgress,
@@ -64,7 +66,7 @@ export function GalleryScreen({
   const films = useMemo(() => filmsOf(photos), [photos]);
   const visiblePhotos = useMemo(() => withFilm(photos, filmId), [photos, filmId]);
   const selection = useGallerySelection(visiblePhotos, initialSelectedPhotoIds);
-  const { selectionMode, selectedPhotoIds, selectedPhotoIdSet } = selection;
+  const { selectionMode, selectedPhotoIds, selectedPhotos, selectedPhotoIdSet } = selection;
   const { clearSelection, toggleSelectionMode, togglePhotoSelection, selectPhotosUpTo } = selection;
 
   const [shownCollection, setShownCollection] = useState(activeCollectionKey);
@@ -223,7 +225,14 @@ export function GalleryScreen({
       {selectionMode && (
         <GallerySelectionFooter
           selectedCount={selectedPhotoIds.length}
-          handlers={{ delete: () => confirmDelete(selectedPhotoIds) }}
+          handlers={{
+            // Several photos would be edited as one collage.
+            edit:
+              onOpenEdit && selectedPhotos.length < 2
+                ? () => onOpenEdit(selectedPhotos[0] as StoredPhoto)
+                : undefined,
+            delete: () => confirmDelete(selectedPhotoIds),
+          }}
         />
       )}
     </Page>

@@ -1,17 +1,20 @@
-import { useLayoutEffect, useMemo } from 'react';
+import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { useStartupReadinessContext } from '../state/contexts/startupReadiness.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
+import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { useRouteParams } from '../state/useRouteParams.ts';
+import { useScreen } from '../ui/navigation/Screens.tsx';
 import { collectionTabs, photosByCollection } from './collections.ts';
 import { GalleryScreen } from './GalleryScreen.tsx';
 import { useImportFromPhotos } from './import/useImportFromPhotos.ts';
-import { openDraft, openPreview } from './openPhoto.ts';
+import { openEdit, openPreview } from './openPhoto.ts';
 
 const goBack = () => void appNavigationRef.pop();
 
 export function GalleryShellScreen() {
-  const { externalSelectionIds } = useRouteParams<'Gallery'>();
+  const { key } = useScreen();
+  const { externalSelectionIds, openQuickCard } = useRouteParams<'Gallery'>();
   const { sessionPhotos, draftPhotos, deletePhotos, deleteDraftPhotos, ...library } =
     usePhotosContext();
   const { galleryCollection, setGalleryCollection } = library;
@@ -29,17 +32,32 @@ export function GalleryShellScreen() {
     return () => cancelAnimationFrame(frame);
   }, [setHasInitialGalleryReady]);
 
-  const isOriginals = galleryCollection === 'originals';
   const isDrafts = galleryCollection === 'drafts';
+  const pressPhoto = isDrafts ? openEdit : openPreview;
+
+  // Once: neither the way back nor a reload opens it again.
+  useEffect(() => {
+    if (!openQuickCard) return;
+    appNavigationRef.setParams(key, { openQuickCard: false });
+    const handed = collections[galleryCollection].filter(({ id }) =>
+      externalSelectionIds?.includes(id),
+    );
+    if (handed.length === 1) pressPhoto(handed[0] as StoredPhoto);
+  });
+
+  const isOriginals = galleryCollection === 'originals';
   return (
     <GalleryScreen
+      // A gallery that was prepared or open already begins anew with the photos that it is handed.
+      key={externalSelectionIds?.join()}
       photos={collections[galleryCollection]}
       collectionTabs={collectionTabs(collections)}
       activeCollectionKey={galleryCollection}
       onSelectCollection={setGalleryCollection}
       onBackPress={goBack}
       onEmptyPrimaryPress={isOriginals ? goBack : () => setGalleryCollection('originals')}
-      onPhotoPress={isDrafts ? openDraft : openPreview}
+      onPhotoPress={pressPhoto}
+      onOpenEdit={openEdit}
       onBatchDelete={isDrafts ? deleteDraftPhotos : deletePhotos}
       onImportFromPhotos={isOriginals ? importFromPhotos : undefined}
       importProgress={running}

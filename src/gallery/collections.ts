@@ -1,6 +1,6 @@
 import { t } from '../localization/translate.ts';
 import { isFinishedPhotoWork } from '../state/photoDisplay.ts';
-import type { GalleryCollection, PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
+import { type GalleryCollection, isKept, type PhotoList } from '../state/storedPhoto.ts';
 
 export interface GalleryCollectionTab {
   key: GalleryCollection;
@@ -8,18 +8,15 @@ export interface GalleryCollectionTab {
   count: number;
 }
 
-/** Working copies of a moment are neither shown nor counted. */
-const isShown = ({ source }: StoredPhoto) => source !== 'temporary';
-
 export function photosByCollection(
   sessionPhotos: PhotoList,
   draftPhotos: PhotoList,
 ): Record<GalleryCollection, PhotoList> {
-  const shown = sessionPhotos.filter(isShown);
+  const shown = sessionPhotos.filter(isKept);
   return {
     originals: shown.filter((photo) => !isFinishedPhotoWork(photo)),
     works: shown.filter(isFinishedPhotoWork),
-    drafts: draftPhotos.filter(isShown),
+    drafts: draftPhotos.filter(isKept),
   };
 }
 

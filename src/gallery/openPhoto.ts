@@ -4,11 +4,10 @@ import type { StoredPhoto } from '../state/storedPhoto.ts';
 export const openPreview = ({ id }: StoredPhoto) =>
   appNavigationRef.navigate('Preview', { photoId: id });
 
-/** A draft is there to be worked on. */
-export const openDraft = ({ id }: StoredPhoto) =>
+export const openEdit = ({ id, assetRole }: StoredPhoto) =>
   appNavigationRef.navigate('Edit', {
     photoId: id,
     origin: 'gallery',
-    isDraft: true,
+    isDraft: assetRole === 'draft',
     intent: 'full',
   });

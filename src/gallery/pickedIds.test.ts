@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { photo } from '../state/testing.ts';
-import { rotated, stillIn, toggled, withRange } from './pickedIds.ts';
+import { idsOf, photo } from '../state/testing.ts';
+import { photosOf, rotated, stillIn, toggled, withRange } from './pickedIds.ts';
 
 const photos = ['a', 'b', 'c', 'd', 'e'].map((id) => photo(id));
 
@@ -8,6 +8,7 @@ test('photos stand in the order in which they were picked', () => {
   const picked = ['a', 'c', 'b'].reduce(toggled, [] as readonly string[]);
   expect(picked).toEqual(['a', 'c', 'b']);
   expect(toggled(toggled(picked, 'c'), 'c')).toEqual(['a', 'b', 'c']);
+  expect(idsOf(photosOf(picked, photos))).toBe('a,c,b');
   expect(rotated(picked)).toEqual(['c', 'b', 'a']);
 });
 

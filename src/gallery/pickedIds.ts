@@ -27,6 +27,13 @@ export function stillIn(picked: PickedIds, photos: PhotoList): PickedIds {
   return picked.every((id) => ids.has(id)) ? picked : picked.filter((id) => ids.has(id));
 }
 
+/** The picked photos, in the order in which they were picked. */
+export function photosOf(picked: PickedIds, photos: PhotoList): PhotoList {
+  if (picked.length === 0) return [];
+  const byId = new Map(photos.map((photo) => [photo.id, photo]));
+  return picked.flatMap((id) => byId.get(id) ?? []);
+}
+
 /** The first one goes to the end. */
 export const rotated = (picked: PickedIds): PickedIds =>
   picked.length < 2 ? picked : [...picked.slice(1), picked[0] as string];

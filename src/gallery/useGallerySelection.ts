@@ -1,6 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import type { PhotoList } from '../state/storedPhoto.ts';
-import { type PickedIds, rotated, stillIn, toggled, withRange } from './pickedIds.ts';
+import { type PickedIds, photosOf, rotated, stillIn, toggled, withRange } from './pickedIds.ts';
 
 /**
  * Which photos are selected, in the order in which they were picked: every output follows it. What
@@ -44,5 +44,15 @@ export function useGallerySelection(visiblePhotos: PhotoList, initialSelectedPho
   });
 
   const selectedPhotoIdSet = useMemo(() => new Set(selectedPhotoIds), [selectedPhotoIds]);
-  return { selectionMode: isOn, selectedPhotoIds, selectedPhotoIdSet, ...operations };
+  const selectedPhotos = useMemo(
+    () => photosOf(selectedPhotoIds, visiblePhotos),
+    [selectedPhotoIds, visiblePhotos],
+  );
+  return {
+    selectionMode: isOn,
+    selectedPhotoIds,
+    selectedPhotos,
+    selectedPhotoIdSet,
+    ...operations,
+  };
 }

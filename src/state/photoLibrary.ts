@@ -152,6 +152,8 @@ export function createPhotoLibrary() {
     },
     /** Writes at once what still waits. */
     save,
+    /** The same for a caller that deals with a failure itself: it rejects. */
+    write,
     operations,
   };
 }

@@ -81,3 +81,6 @@ export interface StoredPhoto extends PhotoImages {
 
 /** Never changed in place: a change is a new list with the other records as they were. */
 export type PhotoList = readonly StoredPhoto[];
+
+/** Working copies of a moment stay in memory: they are never stored, listed or counted. */
+export const isKept = ({ source }: StoredPhoto) => source !== 'temporary';

@@ -1,12 +1,14 @@
 import { DrawingError } from '../../drawing/drawing.ts';
 import { readPictureSize } from '../../drawing/pictureSize.ts';
 import { makeThumbnail } from '../../overlays/thumbnails/makeThumbnail.ts';
-import { DOCUMENTS, files } from '../../platform/files/files.ts';
+import { files } from '../../platform/files/files.ts';
 import { FILM_PRESETS } from '../../state/filmPresets.ts';
+import { IMPORTS } from '../../state/storage/photoFiles.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { readPictureExtension } from './pictureExtension.ts';
 
-const FOLDER = `${DOCUMENTS}/Kestrovan/Imports`;
+/** The times that name photos are their ids: none is given twice. */
+const givenTimes = new Set<number>();
 
 /** The file is no picture, or none that this browser can show. */
 export class UnreadablePicture extends Error {
@@ -25,12 +27,11 @@ export async function importPicture(picture: Blob): Promise<StoredPhoto> {
   const size = extension && ((await readPictureSize(picture)) ?? (await decodeSize(picture)));
   if (!size) throw new UnreadablePicture(isHeic);
 
-  // The random part keeps the names of one import apart.
-  const createdAt = Date.now() + Math.random() * 1000;
+  const createdAt = freeTime();
   const aspectRatio = size.width / size.height;
   const photo: StoredPhoto = {
     id: String(createdAt),
-    path: await freePath(`${FOLDER}/imported_${createdAt}`, extension),
+    path: await freePath(`${IMPORTS}/imported_${createdAt}`, extension),
     source: 'imported',
     assetRole: 'original',
     renderingMode: 'editable-recipe',
@@ -49,6 +50,14 @@ export async function importPicture(picture: Blob): Promise<StoredPhoto> {
     await files.remove(photo.path).catch(() => {});
     throw error instanceof DrawingError ? new UnreadablePicture(isHeic) : error;
   }
+}
+
+/** The random part keeps the names of one import apart. */
+function freeTime(): number {
+  const time = Date.now() + Math.random() * 1000;
+  if (givenTimes.has(time)) return freeTime();
+  givenTimes.add(time);
+  return time;
 }
 
 async function freePath(name: string, extension: string) {

@@ -42,31 +42,40 @@ export const photoImport = {
   /** Adds pictures to the library, the first one on top. Never rejects. */
   async run(pictures: readonly Blob[]): Promise<ImportResult> {
     const photos: StoredPhoto[] = [];
-    const result: ImportResult = { photos, unreadable: 0, hasHeic: false, leftOut: 0 };
-    let kept = 0;
-    function keep() {
-      addBelow(photos[kept - 1], photos.slice(kept));
-      kept = photos.length;
-    }
+    const result = { photos, unreadable: 0, hasHeic: false };
+    let arrived = new Set<string>();
+    let isFull = false;
 
-    for (const [done, picture] of pictures.entries()) {
-      setRunning({ done, total: pictures.length, arrived: new Set(photos.map(({ id }) => id)) });
-      try {
-        photos.push(await importPicture(picture));
-        if (photos.length - kept === KEEP_EVERY) keep();
-      } catch (error) {
-        console.warn('Import failed:', error);
-        if (isStorageFull(error)) {
-          result.leftOut = pictures.length - done;
-          break;
-        }
-        result.unreadable++;
-        result.hasHeic ||= error instanceof UnreadablePicture && error.isHeic;
+    async function keep(done: number) {
+      const kept = arrived.size;
+      arrived = new Set(photos.map(({ id }) => id));
+      setRunning({ done, total: pictures.length, arrived });
+      addBelow(photos[kept - 1], photos.slice(kept));
+      // Only what the list on the disk names has arrived, and the list needs room too.
+      while (
+        photos.length > kept &&
+        (await photoLibrary.write().then(() => false, isStorageFull))
+      ) {
+        isFull = true;
+        await photoLibrary.operations.deletePhoto(photos.pop() as StoredPhoto);
       }
     }
-    keep();
+
+    for (let done = 0; done < pictures.length && !isFull; done++) {
+      setRunning({ done, total: pictures.length, arrived });
+      try {
+        photos.push(await importPicture(pictures[done] as Blob));
+      } catch (error) {
+        console.warn('Import failed:', error);
+        isFull = isStorageFull(error);
+        if (!isFull) result.unreadable++;
+        result.hasHeic ||= error instanceof UnreadablePicture && error.isHeic;
+      }
+      const isLast = isFull || done === pictures.length - 1;
+      if (isLast || photos.length - arrived.size === KEEP_EVERY) await keep(done);
+    }
     setRunning(undefined);
-    return result;
+    return { ...result, leftOut: pictures.length - photos.length - result.unreadable };
   },
 };
 

@@ -33,7 +33,7 @@ export function PhotoRow({
 
   // A row never gets softer again.
   const most = useRef({ row, attention });
-  if (most.current.row !== row || isMore(attention, most.current.attention))
+  if (most.current.row !== row || (isFocused && isMore(attention, most.current.attention)))
     most.current = { row, attention };
   const { sizes, density } = rowDetail(most.current.attention, tileWidth, pixelRatio);
 
@@ -65,10 +65,14 @@ export function PhotoRow({
     return opened.close;
   }, []);
 
-  // Out of sight nothing is painted: behind the camera, each new photo would move all the others.
+  // Out of sight a row is painted once at most: behind the camera, each new photo moves all the others.
+  const seen = useRef(content);
+  if (isFocused) seen.current = content;
+  const shown = seen.current === content ? content : undefined;
   useLayoutEffect(() => {
-    if (isFocused) return painter?.show(JSON.parse(content), make);
-  }, [painter, content, isFocused]);
+    if (shown) return painter?.show(JSON.parse(shown), make);
+    painter?.wipe();
+  }, [painter, shown]);
 
   return (
     <>

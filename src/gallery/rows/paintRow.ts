@@ -17,12 +17,14 @@ export function paintRow(
   const width = pixels(style.tileWidth);
   const height = pixels(style.tileHeight);
   const leftOf = (column: number) => pixels(column * style.columnStep);
-  canvas.width = leftOf(style.columns - 1) + width;
-  canvas.height = height;
+  const size = { width: leftOf(style.columns - 1) + width, height };
+  // Fresh memory takes longer than the painting.
+  if (canvas.width !== size.width || canvas.height !== size.height) Object.assign(canvas, size);
   // Painted by the processor: what lies in the memory of a graphics processor can get lost there.
   const context = canvas.getContext('2d', {
     willReadFrequently: true,
   }) as OffscreenCanvasRenderingContext2D;
+  context.reset();
   context.imageSmoothingQuality = 'medium';
   context.strokeStyle = EDGE;
   context.lineWidth = 2 * density;

@@ -20,8 +20,10 @@ addEventListener('message', ({ data: order }: MessageEvent<RowOrder>) => {
     row.canvas.width = 0;
     return void rows.delete(id);
   }
-  if (row.wanted && row.wanted.row !== order.show.row) paintRow(row.canvas, [], row.wanted.style);
-  row.wanted = order.show;
+  const wanted = 'show' in order ? order.show : undefined;
+  if (row.wanted && row.wanted.row !== wanted?.row) paintRow(row.canvas, [], row.wanted.style);
+  row.wanted = wanted;
+  if (!wanted) return;
   waiting.add(id);
   if (running < AT_ONCE) void work();
 });

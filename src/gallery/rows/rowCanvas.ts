@@ -43,6 +43,10 @@ export function openRowCanvas(box: HTMLElement) {
         for (const giveUp of asked.values()) giveUp();
       };
     },
+    wipe() {
+      delete element.dataset.row;
+      send({ id, wipe: true });
+    },
     close() {
       element.remove();
       send({ id, close: true });

@@ -24,6 +24,7 @@ export interface RowContent {
 export type RowOrder = { id: number } & (
   | { canvas: OffscreenCanvas }
   | { show: RowContent }
+  | { wipe: true }
   | { close: true }
 );
 

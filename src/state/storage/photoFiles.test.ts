@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { device } from '../../platform/device.ts';
 import { replaceFiles } from '../../platform/files/files.ts';
-import { createDisk, photo } from '../testing.ts';
-import { deleteUnusedCardImages, persistPhotoCardRender } from './cardImages.ts';
+import type { StoredPhoto } from '../storedPhoto.ts';
+import { createDisk, photo, start } from '../testing.ts';
+import { persistPhotoCardRender } from './cardImages.ts';
 import { clearWorkspaceData } from './clearWorkspaceData.ts';
+import { deleteLeftoverPictures } from './leftoverPictures.ts';
 import { persistStoredPhotos } from './photoIndexes.ts';
 import { findMissingFiles, withoutMissingFiles } from './reconcileStoredPhotos.ts';
 
@@ -46,12 +48,37 @@ test('a replaced card picture goes with the next start, one just made stays', as
   await fresh;
   const photos = [photo('1', { cardRenderedPath: await used })];
   await disk.put('polaroid-session-photos.json.unreadable-2026-07-01', 'may name the old one');
-  await deleteUnusedCardImages(photos, 5000);
+  await deleteLeftoverPictures(photos, 5000);
   expect(disk.names()).toContain((await old)?.replace('/documents/', ''));
   await disk.files.remove('/documents/polaroid-session-photos.json.unreadable-2026-07-01');
-  await deleteUnusedCardImages(photos, 5000);
+  await deleteLeftoverPictures(photos, 5000);
   expect(disk.names()).toHaveLength(3);
   expect(disk.names()).not.toContain((await old)?.replace('/documents/', ''));
+});
+
+test('the picture of a working copy goes with it, unless a work was made of it', async () => {
+  const disk = createDisk();
+  const { operations, save } = await start(disk);
+  const names = [
+    'collage_1000.25.png',
+    'collage_1001.png',
+    'collage_1002.5.png',
+    'imported_999.5.jpg',
+  ];
+  const [printed, drafted, finished] = names.map((name) => {
+    void disk.put(`Kestrovan/Imports/${name}`, 'picture');
+    return photo(name, { path: `/documents/Kestrovan/Imports/${name}`, source: 'temporary' });
+  }) as [StoredPhoto, StoredPhoto, StoredPhoto];
+  operations.addPhoto(printed);
+  operations.addDraftPhoto(drafted);
+  operations.addPhoto(finished);
+  operations.addPhoto({ ...finished, id: 'work', source: 'imported', assetRole: 'work' });
+  await save();
+
+  const { sessionPhotos, draftPhotos } = (await start(disk)).get();
+  await deleteLeftoverPictures([...sessionPhotos, ...draftPhotos], 5000);
+  // An imported picture may be the only one of its kind, with a record or without.
+  expect(await disk.files.names('/documents/Kestrovan/Imports')).toEqual(names.slice(2));
 });
 
 test('the wipe leaves nothing of the user, also after a failure, and reports it', async () => {

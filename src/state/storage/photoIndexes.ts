@@ -1,7 +1,7 @@
 import { DOCUMENTS } from '../../platform/files/files.ts';
 import type { FilmPreset } from '../filmPreset.ts';
 import { FILM_PRESETS } from '../filmPresets.ts';
-import type { PhotoList, StoredPhoto, ViewfinderMode } from '../storedPhoto.ts';
+import { isKept, type PhotoList, type StoredPhoto, type ViewfinderMode } from '../storedPhoto.ts';
 import { readPhotoArrayWithBackup, writeJsonCrashSafely } from './indexFile.ts';
 
 /** Originals and finished works. */
@@ -76,9 +76,6 @@ export async function loadStoredDraftPhotos(): Promise<PhotoList> {
   );
   return drafts.sort((a, b) => b.createdAt - a.createdAt);
 }
-
-/** Working copies of a moment are never stored. */
-export const isKept = ({ source }: StoredPhoto) => source !== 'temporary';
 
 export const writePhotoIndex = (photos: PhotoList) =>
   writeJsonCrashSafely(PHOTO_INDEX, photos.filter(isKept));

@@ -1,5 +1,4 @@
-import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
-import { isKept } from './photoIndexes.ts';
+import { isKept, type PhotoList, type StoredPhoto } from '../storedPhoto.ts';
 
 /** How a list differs from the one on disk: small enough to be kept when the page closes. */
 interface UnsavedChanges {
