@@ -11,11 +11,16 @@ const picture = {
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** Picks a picture from the device on the gallery's page; `meanwhile` runs while the picker is open. */
-export async function importPicture(page: Page, meanwhile?: () => Promise<unknown>) {
+/** Opens the device's picker on the gallery's page. */
+export async function openPicker(page: Page) {
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Import' }).click();
-  const chooser = await choosing;
+  return choosing;
+}
+
+/** Picks a picture from the device; `meanwhile` runs while the picker is open. */
+export async function importPicture(page: Page, meanwhile?: () => Promise<unknown>) {
+  const chooser = await openPicker(page);
   await meanwhile?.();
   await chooser.setFiles(picture);
 }

@@ -6,6 +6,7 @@ interface Modules {
   captures: typeof import('./captures.ts');
   film: typeof import('./film.ts');
   library: typeof import('./library.ts');
+  photos: typeof import('./photos.ts');
   platform: typeof import('./platform.ts');
 }
 
@@ -31,5 +32,6 @@ declare global {
   var captures: Modules['captures'];
   var film: Modules['film'];
   var library: Modules['library'];
+  var photos: Modules['photos'];
   var platform: Modules['platform'];
 }

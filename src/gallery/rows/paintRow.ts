@@ -4,6 +4,12 @@ import type { RowStyle } from './rowOrder.ts';
 const RADIUS = 12;
 /** A white inner edge keeps dark photos off the page. */
 const EDGE = 'rgb(255 255 255 / 0.16)';
+/** Cards have shapes of their own, so their shadows are painted with them, in this margin of their tile. */
+const CARD_MARGIN = 6;
+const CARD_SHADOWS = [
+  { down: 1, blur: 2, color: 'rgb(74 47 56 / 0.2)' },
+  { down: 2, blur: 5, color: 'rgb(74 47 56 / 0.12)' },
+];
 
 /** Thumbnails side by side, each in its tile. Without one the tile stays clear. */
 export function paintRow(
@@ -31,8 +37,10 @@ export function paintRow(
 
   for (const [column, thumbnail] of thumbnails.entries()) {
     if (!thumbnail) continue;
-    const choose = showsCards ? Math.min : Math.max;
-    const scale = choose(width / thumbnail.width, height / thumbnail.height);
+    const margins = pixels(2 * CARD_MARGIN);
+    const scale = showsCards
+      ? Math.min((width - margins) / thumbnail.width, (height - margins) / thumbnail.height)
+      : Math.max(width / thumbnail.width, height / thumbnail.height);
     // The middle of the picture, in the middle of the tile.
     const across = Math.min(width, Math.round(thumbnail.width * scale));
     const down = Math.min(height, Math.round(thumbnail.height * scale));
@@ -56,4 +64,14 @@ export function paintRow(
   // Round corners last: a clip leaves steps in them.
   context.globalCompositeOperation = 'destination-in';
   context.fill();
+
+  if (!showsCards) return;
+  context.globalCompositeOperation = 'destination-over';
+  context.fillStyle = 'white';
+  for (const { down, blur, color } of CARD_SHADOWS) {
+    context.shadowOffsetY = down * density;
+    context.shadowBlur = blur * density;
+    context.shadowColor = color;
+    context.fill();
+  }
 }

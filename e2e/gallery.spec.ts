@@ -1,0 +1,267 @@
+import { expect, type Page, test } from '@playwright/test';
+import sharp from 'sharp';
+import { button, openPicker } from './gallery.ts';
+import { openWith } from './inPage/open.ts';
+import type { Sample } from './inPage/photos.ts';
+import { stage } from './stage.ts';
+import { drag, touch } from './touch.ts';
+
+// Photos of one colour each, named by their letter: what the screen shows reads as a word.
+const COLORS = { r: '#f00', g: '#0f0', b: '#00f', y: '#ff0', c: '#0ff', m: '#f0f', k: '#000' };
+type Letter = keyof typeof COLORS;
+const LETTERS = Object.keys(COLORS) as Letter[];
+
+const colored = (letter: Letter, width = 40, height = 30) =>
+  sharp({ create: { width, height, channels: 3, background: COLORS[letter] } });
+const addressOf = (png: Buffer) => `data:image/png;base64,${png.toString('base64')}`;
+
+/** Opens the gallery with these photos. `more` tells about single ones, by their place. */
+async function openGallery(page: Page, word: string, more: Record<number, Partial<Sample>> = {}) {
+  const samples = await Promise.all(
+    [...word].map(async (letter, place) => ({
+      picture: addressOf(
+        await colored(letter as Letter)
+          .png()
+          .toBuffer(),
+      ),
+      ...more[place],
+    })),
+  );
+  await openWith(page, 'photos');
+  await page.evaluate((all) => photos.store(all), samples);
+  await page.goto('/#/gallery');
+}
+
+const top = (page: Page) => page.locator('[data-state=top]');
+const tile = (page: Page, place: number) =>
+  top(page).locator(`[aria-posinset="${place + 1}"] > button`);
+
+/** The tiles whose middle is in the clear part of the window: the first one's place, and their colours. */
+async function seen(page: Page) {
+  const middles = await top(page)
+    .locator('li')
+    .evaluateAll((tiles) =>
+      tiles
+        .map((one) => {
+          const { x, y, width, height } = one.getBoundingClientRect();
+          return { place: Number(one.ariaPosInSet) - 1, x: x + width / 2, y: y + height / 2 };
+        })
+        .filter(({ y }) => y > 140 && y < innerHeight - 120),
+    );
+  const { data, info } = await sharp(await page.screenshot({ scale: 'css' }))
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  const letters = middles.map(({ x, y }) => {
+    const at = (Math.round(y) * info.width + Math.round(x)) * info.channels;
+    const digits = [...data.subarray(at, at + 3)].map((part) => (part > 127 ? 'f' : '0'));
+    return LETTERS.find((letter) => COLORS[letter] === `#${digits.join('')}`) ?? '-';
+  });
+  return { first: middles[0]?.place ?? 0, word: letters.join('') };
+}
+
+const shows = (page: Page, word: string) =>
+  expect.poll(async () => (await seen(page)).word).toBe(word);
+
+async function chooseCollection(page: Page, name: string) {
+  await button(page, 'Gallery').click();
+  await page.getByRole('menuitemradio', { name }).click();
+}
+
+const answer = (page: Page, name: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name }).click();
+
+const WINDOWS = {
+  phone: {},
+  desktop: { viewport: { width: 1194, height: 834 }, hasTouch: false, isMobile: false },
+};
+
+for (const [name, window] of Object.entries(WINDOWS))
+  test.describe(name, () => {
+    test.use(window);
+
+    test('collections and films narrow down what is shown and selected', async ({ page }) => {
+      await openGallery(page, 'rgbyc', {
+        1: { film: 'vesk-35' },
+        3: { assetRole: 'work' },
+        4: { assetRole: 'draft' },
+      });
+      await shows(page, 'rgb');
+      await button(page, 'Select').click();
+      for (const place of [0, 1]) await tile(page, place).click();
+      await button(page, 'Vesk 35').click();
+      await shows(page, 'g');
+      await expect(page.getByText('1 selected')).toBeVisible();
+
+      await button(page, 'Delete 1 selected photo').click();
+      await answer(page, 'Delete');
+      await expect(page.getByText('No Matches')).toBeVisible();
+      await button(page, 'Clear Filters').click();
+      await shows(page, 'rb');
+
+      await chooseCollection(page, 'Works 1');
+      await shows(page, 'y');
+      await expect(button(page, 'Import')).toBeHidden();
+      await tile(page, 0).click();
+      await expect(page).toHaveURL(/#\/preview\/3$/);
+      await page.goBack();
+      await chooseCollection(page, 'Drafts 1');
+      await expect(tile(page, 0)).toHaveText('Unfinished');
+      await tile(page, 0).click();
+      await expect(page.getByRole('heading', { name: 'Editing' })).toBeVisible();
+    });
+
+    test('selected photos go after a confirmation, and for good', async ({ page }) => {
+      await openGallery(page, 'rgbyc');
+      await button(page, 'Select').click();
+      await expect(button(page, 'Delete 0 selected photos')).toBeDisabled();
+      for (const place of [3, 0, 2, 2]) await tile(page, place).click();
+      await button(page, 'Delete 2 selected photos').click();
+      await answer(page, 'Cancel');
+      await button(page, 'Delete 2 selected photos').click();
+      await expect(page.getByRole('alertdialog')).toContainText('2 photos will be permanently');
+      await answer(page, 'Delete');
+      await shows(page, 'gbc');
+      await page.reload();
+      await shows(page, 'gbc');
+
+      await button(page, 'Select').click();
+      await tile(page, 1).click();
+      await button(page, 'Edit').click();
+      await expect(page).toHaveURL(/#\/edit\/2$/);
+    });
+
+    test('far down a long list each tile shows its own photo', async ({ page }) => {
+      let word = LETTERS.join('').repeat(100);
+      await openGallery(page, word);
+      /** Answers the place of the first tile. */
+      async function showsItsOwn(from: number) {
+        let place = 0;
+        await expect(async () => {
+          const { first, word: shown } = await seen(page);
+          expect(first).toBeGreaterThanOrEqual(from);
+          expect(shown.length).toBeGreaterThan(3);
+          expect(shown).toBe(word.slice(first, first + shown.length));
+          place = first;
+        }).toPass({ timeout: 30_000 });
+        return place;
+      }
+      await showsItsOwn(0);
+      await page.mouse.move(200, 400);
+      for (let turn = 0; turn < 20; turn++) await page.mouse.wheel(0, 900);
+      const place = await showsItsOwn(150);
+
+      await tile(page, place + 2).press('Delete');
+      await answer(page, 'Delete');
+      word = word.slice(0, place + 2) + word.slice(place + 3);
+      await showsItsOwn(150);
+      await page.keyboard.press('End');
+      await expect(tile(page, word.length - 1)).toBeFocused();
+      await showsItsOwn(680);
+    });
+  });
+
+test('a finger scrolls the list and opens nothing', async ({ page }) => {
+  await openGallery(page, LETTERS.join('').repeat(5));
+  await shows(page, 'rgbycm');
+  await touch(page, drag({ x: 100, y: 700 }, { x: 100, y: 200 }));
+  await expect.poll(async () => (await seen(page)).first).toBeGreaterThan(2);
+  await expect(page).toHaveURL(/#\/gallery$/);
+});
+
+test('the keys select, delete and open', async ({ page }) => {
+  await openGallery(page, 'rgbyc');
+  await button(page, 'Plain').focus();
+  for (const key of ['Tab', 'Space', 'Escape', 'ArrowRight', 'Space', 'ArrowDown', 'Shift+Space'])
+    await page.keyboard.press(key);
+  await expect(page.getByText('3 selected')).toBeVisible();
+  await page.keyboard.press('Delete');
+  await answer(page, 'Delete');
+  await shows(page, 'rc');
+  await expect(tile(page, 1)).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(/#\/preview\/4$/);
+});
+
+test('the gallery behind the camera and its button follow the library', async ({ page }) => {
+  await stage(page, { back: addressOf(await colored('g', 640, 480).png().toBuffer()) });
+  await openGallery(page, 'rb');
+  await button(page, 'Camera').click();
+  await page.locator('[data-state=ready] canvas[data-row]').waitFor({ state: 'attached' });
+  await button(page, 'Take photo').click();
+  await expect(page.locator('[data-state=ready] li')).toHaveCount(3);
+  await button(page, 'Open photo gallery').click();
+  await shows(page, 'grb');
+
+  await tile(page, 0).click({ modifiers: ['Control'] });
+  await tile(page, 2).click({ modifiers: ['Shift'] });
+  await button(page, 'Delete 3 selected photos').click();
+  await answer(page, 'Delete');
+  await expect(page.getByText('No Photos Yet')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Open photo gallery').locator('svg')).toBeVisible();
+  await expect(button(page, 'Open photo gallery').locator('canvas')).toBeHidden();
+});
+
+test('a photo that is handed over as a quick card opens once', async ({ page }) => {
+  await openGallery(page, 'rgb');
+  await shows(page, 'rgb');
+  await page.evaluate(() => {
+    const { state } = history;
+    state.stack.at(-1).params = { externalSelectionIds: ['1', 'gone'], openQuickCard: true };
+    history.replaceState(state, '');
+  });
+  await page.reload();
+  await expect(page).toHaveURL(/#\/preview\/1$/);
+  await page.goBack();
+  await page.reload();
+  await expect(page.getByText('1 selected')).toBeVisible();
+  await expect(page).toHaveURL(/#\/gallery$/);
+});
+
+test.describe('on a dense screen', () => {
+  test.use({ deviceScaleFactor: 3 });
+
+  test('a single card shows lines that are too fine for the usual thumbnail', async ({ page }) => {
+    const raw = { width: 1440, height: 1440, channels: 1 } as const;
+    const lines = Buffer.alloc(1440 * 1440, Buffer.from([0, 0, 255, 255]));
+    await openGallery(page, 'k', {
+      0: { picture: addressOf(await sharp(lines, { raw }).png().toBuffer()) },
+    });
+    const contrast = async () => {
+      const middle = await page.screenshot({ clip: { x: 150, y: 250, width: 50, height: 50 } });
+      return (await sharp(middle).stats()).channels[0]?.stdev;
+    };
+    await expect.poll(contrast).toBeGreaterThan(50);
+  });
+});
+
+test('an import keeps the good files in their order and counts the bad ones', async ({ page }) => {
+  test.slow();
+  await openGallery(page, 'k');
+  const whole = await sharp('e2e/photos/cat.jpg').toBuffer();
+  const picked = [
+    await colored('r').jpeg().toBuffer(),
+    Buffer.alloc(0),
+    await colored('g').png().toBuffer(),
+    Buffer.from('%PDF-1.7\n%%EOF\n'),
+    // A panorama of 200 megapixels
+    await colored('b', 40_000, 5000).jpeg().toBuffer(),
+    whole.subarray(0, whole.length / 2),
+    await colored('y').webp().toBuffer(),
+    Buffer.from('\0\0\0\x18ftypheic\0\0\0\0mif1heic'),
+  ];
+  const picker = await openPicker(page);
+  await picker.setFiles(
+    picked.map((buffer, index) => ({ name: `${index}.jpg`, mimeType: 'image/jpeg', buffer })),
+  );
+  const notice = page.getByRole('alertdialog');
+  await expect(notice).toContainText('Imported 4 photos', { timeout: 90_000 });
+  await expect(notice).toContainText('4 files could not be opened as photos.');
+  await expect(notice).toContainText('HEIC');
+  await page.reload();
+  await shows(page, 'rgbyk');
+
+  await openWith(page, 'platform');
+  const names = await page.evaluate(() => platform.files.names('/documents/Kestrovan/Imports'));
+  expect(names.map((name) => name.split('.').pop()).sort()).toEqual(['jpg', 'jpg', 'png', 'webp']);
+});
