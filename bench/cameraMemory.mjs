@@ -1,6 +1,6 @@
-// What the browser holds after 20, 110 and 200 photos, a minute after the last one each time: then the
-// worker that paints thumbnails has left. Nothing watches the page meanwhile, because what debuggers keep
-// of it would count as well.
+// What the browser holds after 20 and after 200 photos: right after the last one, and a minute later, when
+// the worker that paints thumbnails has left. Nothing watches the page meanwhile, because what debuggers
+// keep of it would count as well.
 //   node bench/cameraMemory.mjs
 import { spawn } from 'node:child_process';
 import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
@@ -12,8 +12,9 @@ import { build, preview } from 'vite';
 import { FILM, makeFilm } from '../e2e/film.mjs';
 import { findChromium } from '../tools/chromium.mjs';
 
-const STOPS = [20, 110, 200];
+const STOPS = [20, 200];
 const REST = 70_000;
+const SHOT_EVERY = 400;
 
 const outDir = 'dist-bench';
 await build({ logLevel: 'error', build: { outDir } });
@@ -73,6 +74,13 @@ function privateMemory() {
   return sizes.reduce((sum, size) => sum + size, 0);
 }
 
+/** The median of a few seconds: the camera's pictures come and go. */
+async function steadyMemory() {
+  const sizes = [];
+  for (let sample = 0; sample < 15; sample++) sizes.push(await sleep(200).then(privateMemory));
+  return sizes.sort((a, b) => a - b)[7].toFixed(1);
+}
+
 await inPage(async (page) => {
   await page.goto(server.resolvedUrls.local[0]);
   await page.locator('video').waitFor();
@@ -82,23 +90,28 @@ let taken = 0;
 for (const stop of STOPS) {
   await inPage(
     (page, count) =>
-      page.evaluate((photos) => {
-        globalThis.left = photos;
-        const timer = setInterval(() => {
-          const shutter = document.querySelector('button[aria-label="Take photo"]:enabled');
-          if (!shutter) return;
-          shutter.click();
-          globalThis.left--;
-          if (globalThis.left === 0) clearInterval(timer);
-        }, 400);
-      }, count),
+      page.evaluate(
+        ([photos, every]) => {
+          globalThis.left = photos;
+          const timer = setInterval(() => {
+            const shutter = document.querySelector('button[aria-label="Take photo"]:enabled');
+            if (!shutter) return;
+            shutter.click();
+            globalThis.left--;
+            if (globalThis.left === 0) clearInterval(timer);
+          }, every);
+        },
+        [count, SHOT_EVERY],
+      ),
     stop - taken,
   );
+  await sleep((stop - taken) * SHOT_EVERY);
   taken = stop;
   for (let left = 1; left > 0; left = await inPage((page) => page.evaluate(() => globalThis.left)))
-    await sleep(10_000);
+    await sleep(1000);
+  const atOnce = await steadyMemory();
   await sleep(REST);
-  console.log(`After ${stop} photos: ${Math.round(privateMemory())} MB`);
+  console.log(`After ${stop} photos: ${atOnce} MB, a minute later ${await steadyMemory()} MB`);
 }
 
 browser.kill();

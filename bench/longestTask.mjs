@@ -1,8 +1,10 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+
 /**
- * The longest task of the page's main thread within the given time, in ms of its own processor time:
+ * The longest task of the page's main thread within the given time or work, in ms of its own processor time:
  * other programs on the machine don't count, the slowdown of the CPU does.
  */
-export async function longestTask(session, time) {
+export async function longestTask(session, during) {
   const events = [];
   const collect = ({ value }) => events.push(...value);
   session.on('Tracing.dataCollected', collect);
@@ -14,7 +16,7 @@ export async function longestTask(session, time) {
   const name = `bench ${Math.random()}`;
   const mark = `performance.mark(${JSON.stringify(name)})`;
   await session.send('Runtime.evaluate', { expression: mark });
-  await new Promise((resolve) => setTimeout(resolve, time));
+  await (typeof during === 'number' ? sleep(during) : during());
   const complete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
   await session.send('Tracing.end');
   await complete;
@@ -24,5 +26,5 @@ export async function longestTask(session, time) {
     ({ name, pid, tid, ts }) =>
       name.endsWith('RunTask') && pid === main.pid && tid === main.tid && ts > main.ts,
   );
-  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
+  return tasks.reduce((longest, { tdur = 0 }) => Math.max(longest, tdur), 0) / 1000;
 }

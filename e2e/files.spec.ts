@@ -27,13 +27,15 @@ test('writes, copies, moves, lists and removes', async ({ page }) => {
     const hash = await files.sha256(a);
     await files.remove('/documents/deep');
     const after = await files.exists(a);
+    await files.write(a, 'in a new folder');
+    texts.push(await files.readText(a));
     return { before, listed, rejected: rejected.map((r) => r.status), texts, hash, after };
   });
   expect(result).toEqual({
     before: false,
     listed: [{ name: 'a b.txt', path: '/documents/deep/a b.txt', isFile: true, size: 3 }],
     rejected: ['rejected', 'rejected', 'rejected', 'rejected'],
-    texts: ['two', 'one, again'],
+    texts: ['two', 'one, again', 'in a new folder'],
     hash: '3fc4ccfe745870e2c0d99f71f30ff0656c8dedd41cc1d7d3d376b0dbe685e2f3',
     after: false,
   });

@@ -262,6 +262,11 @@ test('an import keeps the good files in their order and counts the bad ones', as
   await shows(page, 'rgbyk');
 
   await openWith(page, 'platform');
-  const names = await page.evaluate(() => platform.files.names('/documents/Kestrovan/Imports'));
-  expect(names.map((name) => name.split('.').pop()).sort()).toEqual(['jpg', 'jpg', 'png', 'webp']);
+  const copies = await page.evaluate(() => platform.files.list('/documents/Kestrovan/Imports'));
+  expect(copies.map(({ name }) => name.split('.').pop()).sort()).toEqual([
+    'jpg',
+    'jpg',
+    'png',
+    'webp',
+  ]);
 });

@@ -67,6 +67,8 @@ const removeIfThere = (path: string) => files.remove(path).catch(() => {});
 /** The page may close between the deletion of a photo and that of its thumbnails. */
 async function deleteOrphans(photos: ReadonlyMap<string, StoredPhoto>) {
   const folders = new Set([...photos.keys()].map(thumbnailFolder));
-  const stored = await files.list(THUMBNAILS).catch(() => []);
-  for (const { path } of stored) if (!folders.has(path)) await removeIfThere(path);
+  for (const name of await files.names(THUMBNAILS).catch(() => [])) {
+    const path = `${THUMBNAILS}/${name}`;
+    if (!folders.has(path)) await removeIfThere(path);
+  }
 }
