@@ -1,5 +1,5 @@
 // A gallery of 5,000 photos with the page's processor slowed down 4 times: how soon it opens from the
-// camera, and what a flick of 4,000 px a second does to frames and tiles.
+// camera, what a flick of 4,000 px a second does to frames and tiles, how soon presses are answered.
 //   node bench/gallery.mjs [runs]
 import { loadavg } from 'node:os';
 import sharp from 'sharp';
@@ -90,6 +90,31 @@ async function blanksDuring(page, session, flick) {
   return blanks;
 }
 
+/** From each press on the way to a deletion until its frame is finished. */
+async function timePresses() {
+  const named = (text) => () =>
+    [...document.querySelectorAll('button')].findLast((one) => one.textContent === text);
+  const first = (selector) => () => document.querySelector(`[data-state=top] ${selector}`);
+  const presses = {
+    'a film': named('Vesk 35'),
+    'all films': named('All Films'),
+    select: named('Select'),
+    'a photo': first('li > button'),
+    ask: first('[aria-label^=Delete]'),
+    delete: named('Delete'),
+  };
+  const times = [];
+  for (const [name, find] of Object.entries(presses)) {
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    const pressed = performance.now();
+    find().click();
+    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+    times.push(`${name} ${Math.round(performance.now() - pressed)}`);
+  }
+  return times.join(', ');
+}
+
+const answers = [];
 const gallery = await largeGallery(5000);
 console.log(
   '| window | opens in: median / worst | the same after a shot | frame: median / 95 of 100 | late frames | pictures with a blank tile | load |',
@@ -134,6 +159,9 @@ for (const [width, height, density] of WINDOWS) {
     console.log(`| ${figures.join(' | ')} |`);
     await page.locator('[data-state=top] main').evaluate((list) => list.scrollTo(0, 0));
   }
+  await page.getByRole('button', { name: 'Done' }).click();
+  answers.push(`${width} x ${height} at ${density}: ${await page.evaluate(timePresses)}`);
   await close();
 }
+console.log(`Presses are answered in (ms):\n${answers.join('\n')}`);
 await gallery.close();

@@ -1,66 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
+import { addressOf, colored, LETTERS, openGallery, seen, shows, tile } from './coloredPhotos.ts';
 import { button, openPicker } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
-import type { Sample } from './inPage/photos.ts';
 import { stage } from './stage.ts';
 import { drag, touch } from './touch.ts';
-
-// Photos of one colour each, named by their letter: what the screen shows reads as a word.
-const COLORS = { r: '#f00', g: '#0f0', b: '#00f', y: '#ff0', c: '#0ff', m: '#f0f', k: '#000' };
-type Letter = keyof typeof COLORS;
-const LETTERS = Object.keys(COLORS) as Letter[];
-
-const colored = (letter: Letter, width = 40, height = 30) =>
-  sharp({ create: { width, height, channels: 3, background: COLORS[letter] } });
-const addressOf = (png: Buffer) => `data:image/png;base64,${png.toString('base64')}`;
-
-/** Opens the gallery with these photos. `more` tells about single ones, by their place. */
-async function openGallery(page: Page, word: string, more: Record<number, Partial<Sample>> = {}) {
-  const samples = await Promise.all(
-    [...word].map(async (letter, place) => ({
-      picture: addressOf(
-        await colored(letter as Letter)
-          .png()
-          .toBuffer(),
-      ),
-      ...more[place],
-    })),
-  );
-  await openWith(page, 'photos');
-  await page.evaluate((all) => photos.store(all), samples);
-  await page.goto('/#/gallery');
-}
-
-const top = (page: Page) => page.locator('[data-state=top]');
-const tile = (page: Page, place: number) =>
-  top(page).locator(`[aria-posinset="${place + 1}"] > button`);
-
-/** The tiles whose middle is in the clear part of the window: the first one's place, and their colours. */
-async function seen(page: Page) {
-  const middles = await top(page)
-    .locator('li')
-    .evaluateAll((tiles) =>
-      tiles
-        .map((one) => {
-          const { x, y, width, height } = one.getBoundingClientRect();
-          return { place: Number(one.ariaPosInSet) - 1, x: x + width / 2, y: y + height / 2 };
-        })
-        .filter(({ y }) => y > 140 && y < innerHeight - 120),
-    );
-  const { data, info } = await sharp(await page.screenshot({ scale: 'css' }))
-    .raw()
-    .toBuffer({ resolveWithObject: true });
-  const letters = middles.map(({ x, y }) => {
-    const at = (Math.round(y) * info.width + Math.round(x)) * info.channels;
-    const digits = [...data.subarray(at, at + 3)].map((part) => (part > 127 ? 'f' : '0'));
-    return LETTERS.find((letter) => COLORS[letter] === `#${digits.join('')}`) ?? '-';
-  });
-  return { first: middles[0]?.place ?? 0, word: letters.join('') };
-}
-
-const shows = (page: Page, word: string) =>
-  expect.poll(async () => (await seen(page)).word).toBe(word);
 
 async function chooseCollection(page: Page, name: string) {
   await button(page, 'Gallery').click();
@@ -104,6 +48,7 @@ for (const [name, window] of Object.entries(WINDOWS))
       await tile(page, 0).click();
       await expect(page).toHaveURL(/#\/preview\/3$/);
       await page.goBack();
+      await shows(page, 'y');
       await chooseCollection(page, 'Drafts 1');
       await expect(tile(page, 0)).toHaveText('Unfinished');
       await tile(page, 0).click();

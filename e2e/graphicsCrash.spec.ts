@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { findChromium } from '../tools/chromium.mjs';
+import { openGallery, shows } from './coloredPhotos.ts';
 
 // Here a program plays the graphics processor, so that there is one to crash.
 test.use({
@@ -44,4 +45,17 @@ test('a crash of the graphics driver takes nothing from drawings', async ({ brow
     );
   });
   expect(changed).toEqual([false, false]);
+});
+
+test('the gallery shows its photos again after such a crash', async ({ browser, page }) => {
+  await openGallery(page, 'rgb');
+  await shows(page, 'rgb');
+  await page.evaluate(() => {
+    const probe = document.createElement('canvas');
+    probe.addEventListener('webglcontextlost', () => Object.assign(globalThis, { lost: true }));
+    Object.assign(globalThis, { probe: probe.getContext('webgl2') });
+  });
+  await (await browser.newBrowserCDPSession()).send('Browser.crashGpuProcess');
+  await page.waitForFunction('globalThis.lost');
+  await shows(page, 'rgb');
 });

@@ -11,7 +11,11 @@ let running = 0;
 
 addEventListener('message', ({ data: order }: MessageEvent<RowOrder>) => {
   const { id } = order;
-  if ('canvas' in order) return void rows.set(id, { canvas: order.canvas });
+  if ('canvas' in order) {
+    // A crash of the graphics driver empties it.
+    order.canvas.addEventListener('contextrestored', () => enqueue(id));
+    return void rows.set(id, { canvas: order.canvas });
+  }
   const row = rows.get(id);
   if (!row) return;
   waiting.delete(id);
@@ -23,10 +27,13 @@ addEventListener('message', ({ data: order }: MessageEvent<RowOrder>) => {
   const wanted = 'show' in order ? order.show : undefined;
   if (row.wanted && row.wanted.row !== wanted?.row) paintRow(row.canvas, [], row.wanted.style);
   row.wanted = wanted;
-  if (!wanted) return;
+  if (wanted) enqueue(id);
+});
+
+function enqueue(id: number) {
   waiting.add(id);
   if (running < AT_ONCE) void work();
-});
+}
 
 async function work() {
   running++;
