@@ -38,8 +38,6 @@ export interface Painter {
   inkBox(node: DrawingNode): Rect;
   /** The width of one line in units; its font must be loaded. */
   textWidth(text: string, font: Font): number;
-  /** Gives the memory of finished photos back. */
-  forget(): void;
 }
 
 export interface PainterOptions {
@@ -139,8 +137,6 @@ export function createPainter(
     textWidth(text, font) {
       return studio.layoutOf({ kind: 'text', text, x: 0, y: 0, font, color: '#000' }).lines.width;
     },
-
-    forget: () => photos.forget(),
   };
 }
 

@@ -42,12 +42,6 @@ export class FinishedPhotos {
     return { x: photo.x + x, y: photo.y + y, ...picture };
   }
 
-  forget(): void {
-    for (const canvas of this.finished.values()) dropCanvas(canvas);
-    this.finished.clear();
-    this.bytes = 0;
-  }
-
   private recipeOf(photo: FilmPhoto): FilmRecipe {
     const { width, height } = this.pictures.sizeOf(photo.source);
     return filmRecipe(photo, width / height);

@@ -1,6 +1,6 @@
 /** Between the columns and between the rows, in px. */
 const GAP = 8;
-export const ROW_GAP = 12;
+const ROW_GAP = 12;
 
 export interface GridLayout {
   columns: number;
