@@ -65,9 +65,10 @@ export function PhotoRow({
     return opened.close;
   }, []);
 
-  // Out of sight a row is painted once at most: behind the camera, each new photo moves all the others.
-  const seen = useRef(content);
-  if (isFocused) seen.current = content;
+  // Out of sight only the rows of the window are painted, and only once: behind the camera, each new photo
+  // moves all the others.
+  const seen = useRef<string>(undefined);
+  if (isFocused || (attention === 'look' && !seen.current)) seen.current = content;
   const shown = seen.current === content ? content : undefined;
   useLayoutEffect(() => {
     if (shown) return painter?.show(JSON.parse(shown), make);
