@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 
 /** How far beyond the window rows are there at least, in heights of the window. */
-const AHEAD = 1.15;
+const AHEAD = 1.7;
 /**
  * Rows are exchanged several at a time, after so many heights of the window: each change of the document
  * has a price of its own, which is higher than that of a row.

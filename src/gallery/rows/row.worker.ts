@@ -1,11 +1,11 @@
-import { open } from '../../platform/files/opfs.ts';
+import { openThumbnail } from './openThumbnail.ts';
 import { paintRow } from './paintRow.ts';
 import type { PaintedRow, RowContent, RowOrder } from './rowOrder.ts';
 
 /** One row waits for its files while another one is painted. */
 const AT_ONCE = 2;
 
-const rows = new Map<number, { canvas: OffscreenCanvas; wanted?: RowContent }>();
+const rows = new Map<number, { canvas: OffscreenCanvas; isEmpty: boolean; wanted?: RowContent }>();
 const waiting = new Set<number>();
 let running = 0;
 
@@ -14,7 +14,7 @@ addEventListener('message', ({ data: order }: MessageEvent<RowOrder>) => {
   if ('canvas' in order) {
     // A crash of the graphics driver empties it.
     order.canvas.addEventListener('contextrestored', () => enqueue(id));
-    return void rows.set(id, { canvas: order.canvas });
+    return void rows.set(id, { canvas: order.canvas, isEmpty: true });
   }
   const row = rows.get(id);
   if (!row) return;
@@ -25,7 +25,10 @@ addEventListener('message', ({ data: order }: MessageEvent<RowOrder>) => {
     return void rows.delete(id);
   }
   const wanted = 'show' in order ? order.show : undefined;
-  if (row.wanted && row.wanted.row !== wanted?.row) paintRow(row.canvas, [], row.wanted.style);
+  if (row.wanted && row.wanted.row !== wanted?.row) {
+    paintRow(row.canvas, [], row.wanted.style);
+    row.isEmpty = true;
+  }
   row.wanted = wanted;
   if (wanted) enqueue(id);
 });
@@ -35,33 +38,49 @@ function enqueue(id: number) {
   if (running < AT_ONCE) void work();
 }
 
+/** No row is made sharper while another one is still empty. */
+function mostUrgent(): number | undefined {
+  const ids = [...waiting];
+  return ids.find((id) => rows.get(id)?.isEmpty) ?? ids[0];
+}
+
 async function work() {
   running++;
-  for (const id of waiting) {
+  for (let id = mostUrgent(); id !== undefined; id = mostUrgent()) {
     waiting.delete(id);
     await show(id).catch((error) => console.warn('Failed to paint a row:', error));
   }
   running--;
 }
 
+/** The smallest thumbnails in the fewest pixels: painted in a fraction of the time. */
+const sketchOf = ({ row, tiles, style }: RowContent): RowContent => ({
+  row,
+  tiles: tiles.map((paths) => paths.slice(-1)),
+  style: { ...style, density: 1 },
+});
+
 async function show(id: number) {
   const row = rows.get(id);
-  const content = row?.wanted;
-  if (!content) return;
+  const wanted = row?.wanted;
+  if (!wanted) return;
+  const content = row.isEmpty && wanted.style.density > 1 ? sketchOf(wanted) : wanted;
   const missing: string[] = [];
   async function decodeFirst(paths: readonly string[]) {
     for (const path of paths) {
       try {
-        return await createImageBitmap(await open(path));
+        return await createImageBitmap(await openThumbnail(path));
       } catch {
         missing.push(path);
       }
     }
   }
   const thumbnails = await Promise.all(content.tiles.map(decodeFirst));
-  if (rows.get(id)?.wanted === content) {
+  if (rows.get(id)?.wanted === wanted) {
     paintRow(row.canvas, thumbnails, content.style);
+    row.isEmpty = false;
     postMessage({ id, row: content.row, missing } satisfies PaintedRow);
+    if (content !== wanted) enqueue(id);
   }
   for (const thumbnail of thumbnails) thumbnail?.close();
 }

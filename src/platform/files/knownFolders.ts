@@ -1,6 +1,7 @@
 // Each step of a path makes a handle, and the browser closes all handles that are no longer used in one go:
 // after an import of a hundred photos that stopped the page for a tenth of a second. So the page that changes
-// the files keeps those of its last folders. Others can't: they don't hear when a folder is removed.
+// the files keeps those of its last folders. Others don't hear when a folder is removed:
+// they must look again when a file seems to be missing.
 
 const MOST = 16;
 
