@@ -1,6 +1,6 @@
 // A gallery of 5,000 photos with the page's processor slowed down 4 times: how soon it opens from the
 // camera, what a flick of 4,000 px a second does to frames and tiles, how soon presses are answered.
-//   node bench/gallery.mjs [runs]
+//   node bench/gallery.mjs [runs]     (5 at most: beyond, the list ends, which looks like blank tiles)
 import { loadavg } from 'node:os';
 import sharp from 'sharp';
 import { largeGallery } from './largeGallery.mjs';
