@@ -1,5 +1,7 @@
 import { expect, test } from '@playwright/test';
+import sharp from 'sharp';
 import { findChromium } from '../tools/chromium.mjs';
+import { tile } from './coloredPhotos.ts';
 import { FILM, makeFilm } from './film.mjs';
 import { button } from './gallery.ts';
 
@@ -27,10 +29,10 @@ test('the first photo: allow the camera, shoot, find it in the gallery and after
   await expect(page.getByText('1 photo')).toBeVisible();
   await page.reload();
   await expect(page.getByText('1 photo')).toBeVisible();
-  const photo = page.locator('img').first();
-  await expect
-    .poll(() => photo.evaluate((img: HTMLImageElement) => img.naturalWidth))
-    .toBeGreaterThan(0);
+  // An empty tile is of one colour.
+  const contrast = async () =>
+    (await sharp(await tile(page, 0).screenshot()).stats()).channels[1]?.stdev;
+  await expect.poll(contrast).toBeGreaterThan(20);
 });
 
 test('one camera: nothing to turn to, no second picture; a crop serves as zoom', async ({

@@ -1,4 +1,4 @@
-import { openThumbnail } from './openThumbnail.ts';
+import { openInKnownFolder } from '../../platform/files/knownFolders.ts';
 import { paintRow } from './paintRow.ts';
 import type { PaintedRow, RowContent, RowOrder } from './rowOrder.ts';
 
@@ -69,7 +69,7 @@ async function show(id: number) {
   async function decodeFirst(paths: readonly string[]) {
     for (const path of paths) {
       try {
-        return await createImageBitmap(await openThumbnail(path));
+        return await createImageBitmap(await openInKnownFolder(path));
       } catch {
         missing.push(path);
       }

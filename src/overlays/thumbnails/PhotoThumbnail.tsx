@@ -7,7 +7,7 @@ import css from './PhotoThumbnail.module.css';
 import { showThumbnail } from './showThumbnail.ts';
 import { type ThumbnailSize, thumbnailPath } from './thumbnailPath.ts';
 
-interface PhotoThumbnailProps extends Omit<ComponentProps<'img'>, 'src' | 'onError'> {
+interface PhotoThumbnailProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'onError'> {
   photo: StoredPhoto;
   size: ThumbnailSize;
   alt: string;
@@ -22,7 +22,6 @@ export function PhotoThumbnail({
   size,
   alt,
   className = '',
-  onLoad,
   ...image
 }: PhotoThumbnailProps) {
   const { themePalette, watermarkPreferences } = useAppearanceContext();
@@ -42,9 +41,8 @@ export function PhotoThumbnail({
       alt={alt}
       className={`${css.thumbnail} ${className}`}
       src={isMissing ? undefined : files.displayUrl(path)}
-      onLoad={(event) => {
-        event.currentTarget.dataset.loaded = '';
-        onLoad?.(event);
+      onLoad={({ currentTarget }) => {
+        currentTarget.dataset.loaded = '';
       }}
       onError={({ currentTarget }) => {
         delete currentTarget.dataset.loaded;
