@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import type { DrawingNode, Group } from '../src/drawing/index.ts';
+import type { DrawingNode, Group } from '../src/drawing/drawing.ts';
 
 test.use({ viewport: { width: 400, height: 500 }, deviceScaleFactor: 2 });
 test.beforeEach(({ page }) => page.goto('/pages/drawings.html?empty'));

@@ -1,4 +1,4 @@
-import { thumbnailPath } from '../../src/overlays/thumbnails/thumbnailPath.ts';
+import { thumbnailPath } from '../../src/card/thumbnails/thumbnailPath.ts';
 import { files } from '../../src/platform/files/files.ts';
 import { SELECTABLE_FILM_PRESETS } from '../../src/state/filmPresets.ts';
 import { persistStoredPhotos } from '../../src/state/storage/photoIndexes.ts';

@@ -2,7 +2,6 @@
 import '../../src/localization/translate.ts';
 import { type ReactNode, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import { renderDrawing } from '../../src/drawing/index.ts';
 import { cardSignature } from '../../src/film/cardSignature.ts';
 import { CARD_WIDTH } from '../../src/film/cardWidth.ts';
 import { FilmPresetSampleCard } from '../../src/film/FilmPresetSampleCard.tsx';
@@ -19,6 +18,7 @@ import { DEFAULT_WATERMARK_PREFERENCES } from '../../src/state/watermarkPreferen
 import css from './cards.module.css';
 import cat from './cat.jpg';
 import coffee from './coffee.jpg';
+import { renderDrawing } from './drawingApi.ts';
 import rocket from './rocket.jpg';
 import '../../src/ui/tokens.css';
 import '../../src/ui/base.css';

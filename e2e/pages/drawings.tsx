@@ -1,10 +1,10 @@
 // Every kind of node, to look at; and the module of drawings in the global `drawings`, for the tests.
 import { createRoot } from 'react-dom/client';
 import { fetchBeforeOpening } from '../../src/drawing/fetchedPictures.ts';
-import * as drawing from '../../src/drawing/index.ts';
 import { files } from '../../src/platform/files/files.ts';
 import photo from './coffee.jpg';
 import { contactSheet } from './contactSheet.ts';
+import * as drawing from './drawingApi.ts';
 import { cornersOf, cornersPicture } from './pictures.ts';
 
 const root = createRoot(document.getElementById('root') as HTMLElement);

@@ -3,20 +3,18 @@ import '../../src/localization/translate.ts';
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
-import { type DrawingNode, renderDrawing } from '../../src/drawing/index.ts';
 import { PolaroidFrame } from '../../src/film/PolaroidFrame.tsx';
 import { photoComposite } from '../../src/film/photoComposite.ts';
 import { type PolaroidCard, polaroidFrame } from '../../src/film/polaroidFrame.ts';
 import { polaroidGeometry } from '../../src/film/polaroidGeometry.ts';
+import { PhotoOverlayLayer } from '../../src/overlays/editing/PhotoOverlayLayer.tsx';
+import type { PhotoOverlayLayerProps } from '../../src/overlays/editing/photoOverlayLayerProps.ts';
 import { overlayNodes } from '../../src/overlays/overlayNodes.ts';
-import {
-  PhotoOverlayLayer,
-  type PhotoOverlayLayerProps,
-} from '../../src/overlays/PhotoOverlayLayer.tsx';
 import { FILM_PRESETS } from '../../src/state/filmPresets.ts';
 import type { PhotoOverlay } from '../../src/state/photoOverlay.ts';
 import { Page } from '../../src/ui/controls/Page.tsx';
 import coffee from './coffee.jpg';
+import { type DrawingNode, renderDrawing } from './drawingApi.ts';
 import '../../src/ui/tokens.css';
 import '../../src/ui/base.css';
 

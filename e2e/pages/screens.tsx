@@ -9,11 +9,11 @@ import { IconButton } from '../../src/ui/controls/IconButton.tsx';
 import { Page, PageScroll } from '../../src/ui/controls/Page.tsx';
 import { TextField } from '../../src/ui/controls/TextField.tsx';
 import { backIcon } from '../../src/ui/icons/icons.ts';
-import { AnimatedBottomSheetModal } from '../../src/ui/layers/AnimatedBottomSheetModal.tsx';
-import { DialogProvider, useDialog } from '../../src/ui/layers/DialogProvider.tsx';
-import { SheetContent, SheetHeader } from '../../src/ui/layers/SheetHeader.tsx';
-import { Toast } from '../../src/ui/layers/Toast.tsx';
 import { AdaptiveSurface } from '../../src/ui/layout/AdaptiveSurface.tsx';
+import { AnimatedBottomSheetModal } from '../../src/ui/modals/AnimatedBottomSheetModal.tsx';
+import { DialogProvider, useDialog } from '../../src/ui/modals/DialogProvider.tsx';
+import { SheetContent, SheetHeader } from '../../src/ui/modals/SheetHeader.tsx';
+import { Toast } from '../../src/ui/modals/Toast.tsx';
 import { createNavigator } from '../../src/ui/navigation/navigator.ts';
 import { Screens, useScreen } from '../../src/ui/navigation/Screens.tsx';
 

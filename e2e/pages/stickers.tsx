@@ -2,7 +2,6 @@
 // with one, `?language=ja` and `?theme=boy` show it in another language and theme.
 import { useEffect, useMemo, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import { type Drawing, DrawingView, renderDrawing } from '../../src/drawing/index.ts';
 import { loadDictionary } from '../../src/localization/dictionaries.ts';
 import { type AppLanguage, setActiveLanguagePreference } from '../../src/localization/languages.ts';
 import type { StickerGroup } from '../../src/overlays/stickers/builtinStickers.ts';
@@ -12,8 +11,9 @@ import { startServiceWorker } from '../../src/platform/serviceWorker.ts';
 import type { StickerOverlay } from '../../src/state/photoOverlay.ts';
 import { Button } from '../../src/ui/controls/Button.tsx';
 import { Page } from '../../src/ui/controls/Page.tsx';
-import { AnimatedBottomSheetModal } from '../../src/ui/layers/AnimatedBottomSheetModal.tsx';
 import { AdaptiveSurface } from '../../src/ui/layout/AdaptiveSurface.tsx';
+import { AnimatedBottomSheetModal } from '../../src/ui/modals/AnimatedBottomSheetModal.tsx';
+import { type Drawing, DrawingView, renderDrawing } from './drawingApi.ts';
 import '../../src/ui/tokens.css';
 import '../../src/ui/base.css';
 

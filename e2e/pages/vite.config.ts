@@ -1,9 +1,10 @@
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { fonts } from '../../tools/fonts.ts';
 
-// Pages for the tests and for looking at the controls: `npx vite e2e/pages`. The product has none
+// Pages for the tests and for looking at the controls: `npm run playground`. The product has none
 // of them; the tests' server offers them under /pages/.
 export default defineConfig({
   base: '/pages/',
@@ -16,15 +17,9 @@ export default defineConfig({
     outDir: '../../dist-test/pages',
     emptyOutDir: true,
     rolldownOptions: {
-      input: [
-        'cards.html',
-        'controls.html',
-        'drawings.html',
-        'screens.html',
-        'gestures.html',
-        'layers.html',
-        'stickers.html',
-      ].map((page) => join(import.meta.dirname, page)),
+      input: readdirSync(import.meta.dirname)
+        .filter((file) => file.endsWith('.html'))
+        .map((page) => join(import.meta.dirname, page)),
     },
   },
 });

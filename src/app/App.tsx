@@ -1,7 +1,7 @@
 import { WorkflowProvider } from '../state/contexts/WorkflowProvider.tsx';
 import type { StoredState } from '../state/loadStoredState.ts';
-import { DialogProvider } from '../ui/layers/DialogProvider.tsx';
 import { AdaptiveSurface } from '../ui/layout/AdaptiveSurface.tsx';
+import { DialogProvider } from '../ui/modals/DialogProvider.tsx';
 import { AppContent } from './AppContent.tsx';
 import { AppErrorBoundary } from './AppErrorBoundary.tsx';
 

@@ -7,8 +7,8 @@ import { useStartupReadinessContext } from '../state/contexts/startupReadiness.t
 import { useToastActionsContext, useToastContext } from '../state/contexts/toast.tsx';
 import { onStorageTrouble } from '../state/storage/storageTrouble.ts';
 import { persistPrintPreferences } from '../state/storedPrintPreferences.ts';
-import { useDialog } from '../ui/layers/DialogProvider.tsx';
-import { Toast } from '../ui/layers/Toast.tsx';
+import { useDialog } from '../ui/modals/DialogProvider.tsx';
+import { Toast } from '../ui/modals/Toast.tsx';
 import { AppNavigator } from './AppNavigator.tsx';
 
 const TOAST_MS = 2200;

@@ -14,14 +14,14 @@ const screenOf = <Name extends string>(room: Room<Name>, name: Name): ComponentT
 
 const gallery = () => import('../gallery/index.ts');
 const settings = () => import('../settings/index.ts');
-const workspace = () => import('../workspace/index.ts');
+const preview = () => import('../preview/index.ts');
 const editor = () => import('../editor/index.ts');
 
 const screens: Record<keyof AppRouteParams, ComponentType> = {
   CameraShell: CameraShellScreen,
   Gallery: screenOf(gallery, 'GalleryShellScreen'),
   Drafts: screenOf(gallery, 'DraftsShellScreen'),
-  Preview: screenOf(workspace, 'PreviewShellScreen'),
+  Preview: screenOf(preview, 'PreviewShellScreen'),
   Edit: screenOf(editor, 'EditPhotoShellScreen'),
   Print: screenOf(() => import('../print/index.ts'), 'PrintSetupShellScreen'),
   Settings: screenOf(settings, 'SettingsShellScreen'),
@@ -30,7 +30,7 @@ const screens: Record<keyof AppRouteParams, ComponentType> = {
 };
 
 /** What a screen leads to. Its code is fetched meanwhile, so that a photo opens at once. */
-const nextRooms: Record<string, () => Promise<unknown>> = { Gallery: workspace, Preview: editor };
+const nextRooms: Record<string, () => Promise<unknown>> = { Gallery: preview, Preview: editor };
 
 /** Until then the screen itself needs the processor. */
 const NEXT_ROOM_MS = 400;

@@ -43,7 +43,7 @@ async function start() {
   await splashGone;
   await new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
   void tidyLibrary(startedAt);
-  const { keepThumbnails } = await import('../overlays/thumbnails/keepThumbnails.ts');
+  const { keepThumbnails } = await import('../card/thumbnails/keepThumbnails.ts');
   keepThumbnails();
 }
 

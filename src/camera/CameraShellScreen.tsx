@@ -7,7 +7,7 @@ import { appNavigationRef } from '../state/navigation.ts';
 import { isFinishedPhotoWork } from '../state/photoDisplay.ts';
 import { isKept, type StoredPhoto } from '../state/storedPhoto.ts';
 import { useRouteParams } from '../state/useRouteParams.ts';
-import { useDialog } from '../ui/layers/DialogProvider.tsx';
+import { useDialog } from '../ui/modals/DialogProvider.tsx';
 import { useScreen } from '../ui/navigation/Screens.tsx';
 import type { CameraContent } from './cameraModel.ts';
 import { storedCapture } from './storedCapture.ts';

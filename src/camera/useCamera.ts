@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'reac
 import { browserCameras } from '../platform/camera/browserCameras.ts';
 import type { CameraShortcutRequest } from '../platform/cameraShortcuts.ts';
 import { watchHardwareShutter } from '../platform/hardwareShutter.ts';
-import { topLayer } from '../ui/layers/layers.ts';
+import { topModal } from '../ui/modals/modalStack.ts';
 import type { CameraModel } from './cameraModel.ts';
 import { type CameraHost, createCamera } from './createCamera.ts';
 
@@ -40,7 +40,7 @@ export function useCamera(options: CameraOptions): CameraModel {
   useEffect(() => {
     if (!listensToKeys) return;
     return watchHardwareShutter(() => {
-      if (!topLayer()) void handleCapturePhoto();
+      if (!topModal()) void handleCapturePhoto();
     });
   }, [listensToKeys, handleCapturePhoto]);
 

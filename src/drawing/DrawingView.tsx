@@ -1,8 +1,8 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef } from 'react';
-import type { Context } from './canvasKit.ts';
-import { dropCanvas } from './canvasPool.ts';
 import type { Drawing, DrawingError } from './drawing.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
+import type { Context } from './paint/canvasKit.ts';
+import { dropCanvas } from './paint/canvasPool.ts';
 import { pixelSize } from './pixelSize.ts';
 import { usePixelRatio } from './usePixelRatio.ts';
 

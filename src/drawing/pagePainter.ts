@@ -1,8 +1,8 @@
-import { browserKit } from './browserKit.ts';
-import type { CanvasKit } from './canvasKit.ts';
 import type { Drawing, DrawingNode, Font, Rect } from './drawing.ts';
 import { fetched } from './fetchedPictures.ts';
-import { createPainter, type Painter } from './painter.ts';
+import { browserKit } from './paint/browserKit.ts';
+import type { CanvasKit } from './paint/canvasKit.ts';
+import { createPainter, type Painter } from './paint/painter.ts';
 
 const kit = browserKit(() => document.documentElement.lang);
 export const pageKit: CanvasKit = {

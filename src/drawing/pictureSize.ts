@@ -1,4 +1,4 @@
-import type { DecodedPicture } from './canvasKit.ts';
+import type { DecodedPicture } from './paint/canvasKit.ts';
 
 export type Size = Pick<DecodedPicture, 'width' | 'height'>;
 

@@ -1,6 +1,6 @@
-import { browserKit } from './browserKit.ts';
 import { DrawingError } from './drawing.ts';
-import { createPainter } from './painter.ts';
+import { browserKit } from './paint/browserKit.ts';
+import { createPainter } from './paint/painter.ts';
 import type { RenderAnswer, RenderOrder } from './renderDrawing.ts';
 import { renderFile } from './renderFile.ts';
 

@@ -1,8 +1,8 @@
 import { type Drawing, DrawingError } from './drawing.ts';
 import { fetched } from './fetchedPictures.ts';
-import { needsOf } from './needs.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
-import { untilAborted } from './painter.ts';
+import { needsOf } from './paint/needs.ts';
+import { untilAborted } from './paint/painter.ts';
 import { type RenderOptions, renderFile } from './renderFile.ts';
 
 export type RenderOrder =

@@ -1,7 +1,7 @@
-import type { Canvas, CanvasKit, Context } from './canvasKit.ts';
-import { dropCanvas } from './canvasPool.ts';
 import { type Drawing, DrawingError } from './drawing.ts';
-import type { Painter } from './painter.ts';
+import type { Canvas, CanvasKit, Context } from './paint/canvasKit.ts';
+import { dropCanvas } from './paint/canvasPool.ts';
+import type { Painter } from './paint/painter.ts';
 import { pixelSize } from './pixelSize.ts';
 
 export interface RenderOptions {

@@ -1,26 +1,24 @@
 import { useState } from 'react';
+import { usePhotoCard } from '../card/usePhotoCard.ts';
 import { layerScale, polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { t } from '../localization/translate.ts';
+import { PhotoOverlayLayer } from '../overlays/editing/PhotoOverlayLayer.tsx';
 import { newSticker, newText } from '../overlays/newLayers.ts';
-import { PhotoOverlayLayer } from '../overlays/PhotoOverlayLayer.tsx';
 import { getBuiltinSticker } from '../overlays/stickers/builtinStickers.ts';
+import { LayerActionBar } from '../overlays/tools/LayerActionBar.tsx';
+import { StickerSheet } from '../overlays/tools/StickerSheet.tsx';
+import { useLayers } from '../overlays/tools/useLayers.ts';
 import type { PhotoOverlay, TextOverlay } from '../state/photoOverlay.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { ActionCapsule } from '../ui/controls/Capsule.tsx';
 import { IconButton } from '../ui/controls/IconButton.tsx';
 import { stickerIcon, textIcon, writeIcon } from '../ui/icons/editorIcons.ts';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
-import {
-  cardPlace,
-  PhotoCard,
-  usePhotoCard,
-  Workspace,
-  workspaceLayout,
-} from '../workspace/index.ts';
-import { LayerActionBar } from './LayerActionBar.tsx';
-import { StickerSheet } from './StickerSheet.tsx';
+import { cardPlace } from '../workspace/cardPlace.ts';
+import { PhotoCard } from '../workspace/PhotoCard.tsx';
+import { Workspace } from '../workspace/Workspace.tsx';
+import { workspaceLayout } from '../workspace/workspaceLayout.ts';
 import { TypingLayer } from './TypingLayer.tsx';
-import { useLayers } from './useLayers.ts';
 import { type Pen, WritePanel } from './WritePanel.tsx';
 
 interface EditScreenProps {

@@ -6,7 +6,7 @@ import { EDITOR_OVERLAY_COLOR_OPTIONS } from '../overlays/overlayColors.ts';
 import type { TextOverlay } from '../state/photoOverlay.ts';
 import { TextCapsule } from '../ui/controls/Capsule.tsx';
 import { ColorSwatches } from '../ui/controls/ColorSwatches.tsx';
-import { Layer } from '../ui/layers/Layer.tsx';
+import { Modal } from '../ui/modals/Modal.tsx';
 import css from './TypingLayer.module.css';
 
 /** So that an empty text can still be found on the card. */
@@ -34,7 +34,7 @@ export function TypingLayer({ text, place, fontSize, onDone }: TypingLayerProps)
   }
 
   return (
-    <Layer
+    <Modal
       open={isOpen}
       aria-label={t('Text')}
       onClose={() => setOpen(false)}
@@ -83,7 +83,7 @@ export function TypingLayer({ text, place, fontSize, onDone }: TypingLayerProps)
         tabIndex={-1}
         onClick={keep}
       />
-    </Layer>
+    </Modal>
   );
 }
 

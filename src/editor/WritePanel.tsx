@@ -2,7 +2,8 @@ import { t, textKey } from '../localization/translate.ts';
 import { EDITOR_OVERLAY_COLOR_OPTIONS } from '../overlays/overlayColors.ts';
 import { Chip, ChipRow } from '../ui/controls/Chip.tsx';
 import { ColorSwatches } from '../ui/controls/ColorSwatches.tsx';
-import { WorkspacePanel, type WorkspaceShape } from '../workspace/index.ts';
+import { WorkspacePanel } from '../workspace/WorkspacePanel.tsx';
+import type { WorkspaceShape } from '../workspace/workspaceLayout.ts';
 
 export interface Pen {
   color: string;

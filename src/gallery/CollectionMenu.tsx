@@ -3,7 +3,7 @@ import { t } from '../localization/translate.ts';
 import type { GalleryCollection } from '../state/storedPhoto.ts';
 import { DropdownChevron, Icon } from '../ui/icons/Icon.tsx';
 import { checkIcon } from '../ui/icons/icons.ts';
-import { Layer } from '../ui/layers/Layer.tsx';
+import { Modal } from '../ui/modals/Modal.tsx';
 import css from './CollectionMenu.module.css';
 import type { GalleryCollectionTab } from './collections.ts';
 
@@ -40,7 +40,7 @@ export function CollectionMenu({ title, ...menu }: CollectionMenuProps) {
         <DropdownChevron />
       </button>
       {top !== undefined && (
-        <Layer
+        <Modal
           open={open}
           aria-label={title}
           onClose={() => setOpen(false)}
@@ -54,7 +54,7 @@ export function CollectionMenu({ title, ...menu }: CollectionMenuProps) {
             aria-label={t('Cancel')}
             onClick={() => setOpen(false)}
           />
-        </Layer>
+        </Modal>
       )}
     </>
   );

@@ -2,9 +2,9 @@ import { type KeyboardEvent, type MouseEvent, useCallback, useMemo, useRef, useS
 import { count } from '../localization/translate.ts';
 import type { GalleryCollection, PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { Page } from '../ui/controls/Page.tsx';
-import { useDialog } from '../ui/layers/DialogProvider.tsx';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { galleryColumns } from '../ui/layout/layoutMetrics.ts';
+import { useDialog } from '../ui/modals/DialogProvider.tsx';
 import { useEscape } from '../ui/navigation/useEscape.ts';
 import type { GalleryCollectionTab } from './collections.ts';
 import { ALL_FILMS, filmsOf, withFilm } from './filmFilter.ts';

@@ -1,6 +1,6 @@
 import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { useRouteParams } from '../state/useRouteParams.ts';
-import { PhotoPage } from '../workspace/index.ts';
+import { PhotoPage } from '../workspace/PhotoPage.tsx';
 
 export function PrintSetupShellScreen() {
   const { photoId } = useRouteParams<'Print'>();

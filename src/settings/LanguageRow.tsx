@@ -8,7 +8,7 @@ import { t } from '../localization/translate.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
 import { ListRow } from '../ui/controls/ListRow.tsx';
-import { useDialog } from '../ui/layers/DialogProvider.tsx';
+import { useDialog } from '../ui/modals/DialogProvider.tsx';
 
 export function LanguageRow() {
   const { appLanguagePreference, setAppLanguagePreference } = useAppearanceContext();

@@ -1,3 +1,4 @@
+import { WatermarkPreview } from '../card/watermark/WatermarkPreview.tsx';
 import { t } from '../localization/translate.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import {
@@ -7,7 +8,6 @@ import {
 import { SwitchRow } from '../ui/controls/ListRow.tsx';
 import { Section } from '../ui/controls/Section.tsx';
 import { TextField } from '../ui/controls/TextField.tsx';
-import { WatermarkPreview } from './WatermarkPreview.tsx';
 
 /** What the strip below each photo shows. */
 export function WatermarkSection() {

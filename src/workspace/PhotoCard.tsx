@@ -1,14 +1,14 @@
 import { type ReactNode, useRef, useState } from 'react';
+import { PhotoThumbnail } from '../card/thumbnails/PhotoThumbnail.tsx';
+import { usePhotoCard } from '../card/usePhotoCard.ts';
 import type { Rect } from '../drawing/drawing.ts';
 import { PolaroidFrame } from '../film/PolaroidFrame.tsx';
 import { polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
-import { PhotoThumbnail } from '../overlays/thumbnails/PhotoThumbnail.tsx';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { useIsFocused } from '../ui/navigation/Screens.tsx';
 import { cardPlace } from './cardPlace.ts';
 import css from './PhotoCard.module.css';
-import { usePhotoCard } from './usePhotoCard.ts';
 
 interface PhotoCardProps {
   photo: StoredPhoto;

@@ -1,7 +1,7 @@
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react';
+import { PhotoThumbnail } from '../card/thumbnails/PhotoThumbnail.tsx';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
 import { t } from '../localization/translate.ts';
-import { PhotoThumbnail } from '../overlays/thumbnails/PhotoThumbnail.tsx';
 import type { PhotoList } from '../state/storedPhoto.ts';
 import { useWheelScroll } from '../ui/gestures/useWheelScroll.ts';
 import css from './PhotoStrip.module.css';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { addLayer } from '../ui/layers/layers.ts';
-import { SheetDoneButton } from '../ui/layers/SheetDoneButton.tsx';
+import { addModal } from '../ui/modals/modalStack.ts';
+import { SheetDoneButton } from '../ui/modals/SheetDoneButton.tsx';
 import css from './WorkspacePanel.module.css';
 import type { WorkspaceShape } from './workspaceLayout.ts';
 
@@ -18,7 +18,7 @@ interface WorkspacePanelProps {
 export function WorkspacePanel({ shape, label, header, onClose, children }: WorkspacePanelProps) {
   const close = useRef(onClose);
   close.current = onClose;
-  useEffect(() => addLayer({ close: () => close.current() }), []);
+  useEffect(() => addModal({ close: () => close.current() }), []);
   return (
     <section className={css.panel} data-shape={shape} aria-label={label} tabIndex={-1}>
       <header className={css.header}>

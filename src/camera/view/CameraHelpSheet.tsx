@@ -1,8 +1,8 @@
 import { t } from '../../localization/translate.ts';
 import { thisBrowser } from '../../platform/browser.ts';
 import { Button } from '../../ui/controls/Button.tsx';
-import { AnimatedBottomSheetModal } from '../../ui/layers/AnimatedBottomSheetModal.tsx';
-import { SheetContent, SheetHeader } from '../../ui/layers/SheetHeader.tsx';
+import { AnimatedBottomSheetModal } from '../../ui/modals/AnimatedBottomSheetModal.tsx';
+import { SheetContent, SheetHeader } from '../../ui/modals/SheetHeader.tsx';
 import css from './CameraHelpSheet.module.css';
 import { stepsToAllowCamera } from './cameraHelp.ts';
 

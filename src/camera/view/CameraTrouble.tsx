@@ -5,7 +5,7 @@ import { device } from '../../platform/device.ts';
 import { Button } from '../../ui/controls/Button.tsx';
 import { EmptyState } from '../../ui/controls/EmptyState.tsx';
 import { Page } from '../../ui/controls/Page.tsx';
-import { useDialog } from '../../ui/layers/DialogProvider.tsx';
+import { useDialog } from '../../ui/modals/DialogProvider.tsx';
 import type { CameraContent, CameraModel } from '../cameraModel.ts';
 import css from './CameraTrouble.module.css';
 import { TROUBLES } from './troubles.ts';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
+import { loadThumbnail } from '../../card/thumbnails/loadThumbnail.ts';
 import { t } from '../../localization/translate.ts';
-import { loadThumbnail } from '../../overlays/thumbnails/loadThumbnail.ts';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { emptyGalleryIcon } from '../../ui/icons/cameraIcons.ts';

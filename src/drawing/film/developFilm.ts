@@ -1,4 +1,4 @@
-import type { Canvas } from '../canvasKit.ts';
+import type { Canvas } from '../paint/canvasKit.ts';
 import { createFilmLoop } from './filmLoop.ts';
 import type { FilmRecipe } from './filmRecipe.ts';
 import { createFilmShader } from './filmShader.ts';

@@ -8,10 +8,10 @@ import {
   type Canvas as NodeCanvas,
   Path2D as NodePath,
 } from '@napi-rs/canvas';
-import type { Canvas, CanvasKit, Context } from '../canvasKit.ts';
 import type { Drawing } from '../drawing.ts';
 import { fontFiles, fontTable } from '../fonts/fontTable.ts';
-import { createPainter, type Painter } from '../painter.ts';
+import type { Canvas, CanvasKit, Context } from '../paint/canvasKit.ts';
+import { createPainter, type Painter } from '../paint/painter.ts';
 
 // The painter under Node, for tests and tools. The app never imports this file.
 

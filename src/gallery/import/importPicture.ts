@@ -1,6 +1,6 @@
+import { makeThumbnail } from '../../card/thumbnails/makeThumbnail.ts';
 import { DrawingError } from '../../drawing/drawing.ts';
 import { readPictureSize } from '../../drawing/pictureSize.ts';
-import { makeThumbnail } from '../../overlays/thumbnails/makeThumbnail.ts';
 import { files } from '../../platform/files/files.ts';
 import { FILM_PRESETS } from '../../state/filmPresets.ts';
 import { IMPORTS } from '../../state/storage/photoFiles.ts';

@@ -9,7 +9,7 @@ import { createDisk, photo, start } from '../../state/testing.ts';
 import { photoImport } from './photoImport.ts';
 
 // Painting needs a browser.
-vi.mock('../../overlays/thumbnails/makeThumbnail.ts', () => ({
+vi.mock('../../card/thumbnails/makeThumbnail.ts', () => ({
   async makeThumbnail({ path }: StoredPhoto) {
     if ((await files.readText(path)).endsWith('damaged')) throw new DrawingError('image', path);
   },

@@ -3,7 +3,7 @@ import { count, t } from '../../localization/translate.ts';
 import { pickPhotos } from '../../platform/photoLibraryImport.ts';
 import { useToastActionsContext } from '../../state/contexts/toast.tsx';
 import type { PhotoList } from '../../state/storedPhoto.ts';
-import { useDialog } from '../../ui/layers/DialogProvider.tsx';
+import { useDialog } from '../../ui/modals/DialogProvider.tsx';
 import { type ImportResult, photoImport } from './photoImport.ts';
 
 /** Lets the user pick pictures from the device, adds them and says how it went. */

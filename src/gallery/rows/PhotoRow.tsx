@@ -1,7 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { showThumbnail } from '../../card/thumbnails/showThumbnail.ts';
+import { thumbnailPath } from '../../card/thumbnails/thumbnailPath.ts';
 import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
-import { showThumbnail } from '../../overlays/thumbnails/showThumbnail.ts';
-import { thumbnailPath } from '../../overlays/thumbnails/thumbnailPath.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';

@@ -1,4 +1,4 @@
-import { THUMBNAIL_SIZES, type ThumbnailSize } from '../../overlays/thumbnails/thumbnailPath.ts';
+import { THUMBNAIL_SIZES, type ThumbnailSize } from '../../card/thumbnails/thumbnailPath.ts';
 import type { Attention } from '../../ui/Grid.tsx';
 
 /** Nobody sees that a picture is enlarged by so little. */

@@ -3,8 +3,8 @@ import { t } from '../../localization/translate.ts';
 import type { StickerOverlay } from '../../state/photoOverlay.ts';
 import { Chip, ChipRow } from '../../ui/controls/Chip.tsx';
 import type { ColorOption } from '../../ui/controls/ColorSwatches.tsx';
-import { SheetHeader } from '../../ui/layers/SheetHeader.tsx';
 import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
+import { SheetHeader } from '../../ui/modals/SheetHeader.tsx';
 import {
   type BuiltinSticker,
   getBuiltinSticker,

@@ -1,11 +1,11 @@
 import { memo } from 'react';
+import { useThemeAsset } from '../../downloads/useThemeAsset.ts';
 import { t } from '../../localization/translate.ts';
 import { files } from '../../platform/files/files.ts';
 import { PressButton } from '../../ui/controls/PressButton.tsx';
 import { Spinner } from '../../ui/controls/Spinner.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { rotateIcon } from '../../ui/icons/layerIcons.ts';
-import { useThemeAsset } from '../downloads/useThemeAsset.ts';
 import type { BuiltinSticker } from './builtinStickers.ts';
 import css from './StickerTile.module.css';
 import { signSvg } from './signs.ts';

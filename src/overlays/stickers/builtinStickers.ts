@@ -3,10 +3,10 @@ import {
   stickerDownloads,
   stickerPictures,
 } from '../../../generated/artwork.ts';
+import { themeAssetSource } from '../../downloads/ensureThemeAsset.ts';
+import type { ThemeAsset } from '../../downloads/themeAsset.ts';
 import { textKey } from '../../localization/translate.ts';
 import { translateOnRead } from '../../localization/translateOnRead.ts';
-import { themeAssetSource } from '../downloads/ensureThemeAsset.ts';
-import type { ThemeAsset } from '../downloads/themeAsset.ts';
 import { type StickerRow, stickerTable } from './stickerTable.ts';
 
 export type StickerGroupKey = keyof typeof stickerTable;

@@ -1,0 +1,57 @@
+import type { Drawing, Group, Rect } from '../drawing/drawing.ts';
+import { CARD_WIDTH } from '../film/cardWidth.ts';
+import { frameStyle } from '../film/frameStyle.ts';
+import { photoComposite } from '../film/photoComposite.ts';
+import { type PolaroidCard, polaroidFrame } from '../film/polaroidFrame.ts';
+import { getPolaroidSideInset, layerScale, polaroidGeometry } from '../film/polaroidGeometry.ts';
+import { getViewfinderAspectRatio } from '../film/viewfinderAspect.ts';
+import { overlayNodes } from '../overlays/overlayNodes.ts';
+import type { StoredPhoto } from '../state/storedPhoto.ts';
+
+const NOTHING_SIGNED = { brandTextColor: '', captionTextColor: '', dateTextColor: '' };
+
+/** What stands on the card's strip, and whatever is to differ from the photo's own frame. */
+export type CardStyle = Partial<PolaroidCard> & Pick<PolaroidCard, 'signature'>;
+
+/**
+ * A stored photo as a card, with everything that is on it: `<PolaroidFrame {...photoCard(photo, style)}>`.
+ * Without sizes of its own it is laid out as on every screen.
+ */
+export function photoCard(photo: StoredPhoto, changes: CardStyle) {
+  const { preset } = photo;
+  const style = { ...frameStyle(photo), ...changes };
+  const { isBorderless, sideInset = getPolaroidSideInset(preset.borderWidth) } = style;
+  const card: PolaroidCard = {
+    preset,
+    photoWidth: CARD_WIDTH - (isBorderless ? 0 : 2 * sideInset),
+    photoAspectRatio: getViewfinderAspectRatio(photo, photo.sourceAspectRatio),
+    ...style,
+  };
+  const { width, height, photo: well } = polaroidGeometry(card);
+  const scale = layerScale(width, photo.overlayCanvasWidth);
+  return {
+    card,
+    photo: photoComposite(photo, well),
+    layers: overlayNodes(photo.overlays, { width, height, layerScale: scale }),
+  };
+}
+
+/** The same card for a file. */
+export function photoCardDrawing(photo: StoredPhoto, style: CardStyle): Drawing {
+  const { card, photo: composite, layers } = photoCard(photo, style);
+  return polaroidFrame(card, composite, layers);
+}
+
+/** The layers of a photo that is shown without its card, in `box`: what lies on the frame is cut off. */
+export function photoLayers(photo: StoredPhoto, box: Rect): Group {
+  const { card, layers } = photoCard(photo, { signature: NOTHING_SIGNED });
+  const { photo: well } = polaroidGeometry(card);
+  const scale = Math.max(box.width / well.width, box.height / well.height);
+  return {
+    kind: 'group',
+    x: box.x + box.width / 2 - (well.x + well.width / 2) * scale,
+    y: box.y + box.height / 2 - (well.y + well.height / 2) * scale,
+    scale,
+    children: layers,
+  };
+}

@@ -1,0 +1,66 @@
+import { isCutOff, isJpeg, takeOrientation } from '../pictureSize.ts';
+import type { Context, DecodedPicture, SmallerPicture } from './canvasKit.ts';
+import { dropCanvas, takeCanvas } from './canvasPool.ts';
+
+/** Decodes a picture on the page or in a worker. */
+export async function decodePicture(file: Blob, smaller?: SmallerPicture): Promise<DecodedPicture> {
+  const data = await file.arrayBuffer();
+  if (smaller && 'ImageDecoder' in globalThis && isJpeg(data)) return decodeSmaller(data, smaller);
+  if (isCutOff(data)) throw new Error('The file is not complete');
+  return pictureOf(
+    await createImageBitmap(file, {
+      ...(smaller?.isHuge && { resizeWidth: smaller.width, resizeQuality: 'medium' }),
+    }),
+  );
+}
+
+const pictureOf = (image: ImageBitmap): DecodedPicture => ({
+  width: image.width,
+  height: image.height,
+  image,
+  close: () => image.close(),
+});
+
+/** A JPEG decoder leaves out what a smaller picture doesn't need, and takes a third of the time. */
+async function decodeSmaller(data: ArrayBuffer, { width, height }: SmallerPicture) {
+  // Bitmaps of turned frames have the wrong shape, so the decoder must not know how the picture stands.
+  const orientation = takeOrientation(data);
+  const decoder = new ImageDecoder({
+    data,
+    type: 'image/jpeg',
+    desiredWidth: width,
+    desiredHeight: height,
+  });
+  try {
+    const { image: frame } = await decoder.decode();
+    // Chromium keeps a copy of every frame that is drawn, up to half a gigabyte, but none of bitmaps.
+    const image = await createImageBitmap(frame);
+    frame.close();
+    return copyUpright(image, orientation);
+  } finally {
+    decoder.close();
+  }
+}
+
+/** How a stored picture has to be shown, by EXIF orientation: the first four numbers of a matrix. */
+const TURNS: Record<number, readonly [number, number, number, number]> = {
+  2: [-1, 0, 0, 1],
+  3: [-1, 0, 0, -1],
+  4: [1, 0, 0, -1],
+  5: [0, 1, 1, 0],
+  6: [0, 1, -1, 0],
+  7: [0, -1, -1, 0],
+  8: [0, -1, 1, 0],
+};
+
+/** Such bitmaps lie in the memory of the graphics processor, and a crash of its driver empties them. */
+function copyUpright(image: ImageBitmap, orientation: number): DecodedPicture {
+  const turn = TURNS[orientation] ?? [1, 0, 0, 1];
+  const [width, height] = turn[0] ? [image.width, image.height] : [image.height, image.width];
+  const canvas = takeCanvas(width, height);
+  const context = canvas.getContext('2d') as Context;
+  context.setTransform(...turn, width / 2, height / 2);
+  context.drawImage(image, -image.width / 2, -image.height / 2);
+  image.close();
+  return { width, height, image: canvas, close: () => dropCanvas(canvas) };
+}

@@ -1,0 +1,52 @@
+import type { Drawing, DrawingNode, Text } from '../drawing.ts';
+import { filmRecipe } from '../film/filmRecipe.ts';
+import { densityFor } from './blur.ts';
+import { groupMatrix, scaleOf } from './geometry.ts';
+import { fullWidth } from './paintPicture.ts';
+import type { NeededWidth } from './pictures.ts';
+import { warpScale } from './warp.ts';
+
+export interface Needs {
+  /** By address: the widest use in pixels. */
+  pictures: Map<string, NeededWidth>;
+  texts: Text[];
+}
+
+/** What has to be loaded before a drawing can be painted at `scale` pixels per unit. */
+export function needsOf({ children }: Drawing, scale: number): Needs {
+  const pictures = new Map<string, NeededWidth>();
+  const texts: Text[] = [];
+
+  const addPicture = (source: string, needed: NeededWidth) => {
+    const other = pictures.get(source);
+    pictures.set(source, other ? (size) => Math.max(other(size), needed(size)) : needed);
+  };
+
+  const visit = (node: DrawingNode, density: number): void => {
+    switch (node.kind) {
+      case 'group': {
+        const inside = density * scaleOf(groupMatrix(node));
+        // Blurred pictures are painted with fewer pixels.
+        const blurred = node.blur ? densityFor(node.blur * inside) : 1;
+        for (const child of node.children) visit(child, inside * blurred);
+        break;
+      }
+      case 'warp':
+        for (const child of node.children) visit(child, density * warpScale(node));
+        break;
+      case 'image':
+        addPicture(node.source, (size) => fullWidth(node, size) * density);
+        break;
+      case 'film':
+        addPicture(
+          node.source,
+          ({ width, height }) => filmRecipe(node, width / height).picture.width * density,
+        );
+        break;
+      case 'text':
+        texts.push(node);
+    }
+  };
+  for (const child of children) visit(child, scale);
+  return { pictures, texts };
+}

@@ -1,0 +1,209 @@
+import type { Rect, Text } from '../../drawing.ts';
+import { type Bounds, boundsOf, grow, join, move } from '../geometry.ts';
+import type { Ruler } from './ruler.ts';
+import { lettersOf, measurePiece, type Piece, splitPieces } from './runs.ts';
+
+const LINE_HEIGHT = 1.2;
+const ELLIPSIS = '…';
+/** In units: widths that differ by less are equal. */
+const TOLERANCE = 0.01;
+
+export interface TextLayout {
+  /** Of the font, after shrinking. */
+  size: number;
+  /** What to draw, and where its baseline begins. */
+  runs: readonly { text: string; x: number; y: number }[];
+  /** The lines themselves: as wide as the longest, as high as all of them. */
+  lines: Rect;
+  /** The lines, and whatever letters reach out of them. */
+  ink: Bounds;
+}
+
+interface Line {
+  pieces: readonly Piece[];
+  endsParagraph: boolean;
+}
+
+interface Fitted {
+  /** Of the font. */
+  size: number;
+  lines: Line[];
+  /** A single word was too long for a line and had to be cut. */
+  torn: boolean;
+}
+
+export function layoutText(text: Text, ruler: Ruler): TextLayout {
+  const { x, align = 'left', width: room = 0 } = text;
+  // The measures of the font and of the words are in em: only these two lines know the size.
+  const fullSize = Math.max(0.01, text.font.size || 0);
+  const spacing = (text.font.letterSpacing ?? 0) / fullSize;
+
+  const paragraphs = text.text
+    .split(/\r\n|\r|\n/)
+    .map((paragraph) => splitPieces(paragraph, ruler, spacing));
+  const fitted = fitSize(text, fullSize, (width) => wrap(paragraphs, width, ruler, spacing));
+  const { size } = fitted;
+  const lines = shorten(text, fitted, ruler, spacing);
+
+  const lineHeight = size * (text.lineHeight ?? LINE_HEIGHT);
+  const height = lines.length * lineHeight;
+  const toBaseline = lineHeight / 2 + ruler.middle * size;
+  let top = text.y;
+  if (text.place === 'middle') top += ((text.height ?? 0) - height) / 2;
+  if (text.place === 'baseline') top -= toBaseline;
+
+  const widths = lines.map((line) => widthOf(line) * size);
+  const longest = Math.max(0, ...widths);
+  const column = text.hugged ? longest : room;
+  const edge = text.hugged ? x + (room - longest) / 2 : x;
+
+  const runs: { text: string; x: number; y: number }[] = [];
+  let left = Number.POSITIVE_INFINITY;
+  lines.forEach((line, index) => {
+    const free = column - (widths[index] ?? 0);
+    let start = edge + (align === 'center' ? free / 2 : align === 'right' ? free : 0);
+    left = Math.min(left, start);
+    for (const piece of line) {
+      for (const run of piece.runs)
+        runs.push({
+          text: run.text,
+          x: start + run.x * size,
+          y: top + index * lineHeight + toBaseline,
+        });
+      start += piece.advance * size;
+    }
+  });
+
+  const box = { x: left, y: top, width: longest, height };
+  return { size, runs, lines: box, ink: inkOf(box, runs, size, ruler) };
+}
+
+/** In em; blanks at the end of a line don't count. */
+function widthOf(line: readonly Piece[]): number {
+  let start = 0;
+  let width = 0;
+  for (const piece of line) {
+    if (piece.runs.length) width = start + piece.width;
+    start += piece.advance;
+  }
+  return width;
+}
+
+/** Fills lines up to a width in em. */
+function wrap(
+  paragraphs: readonly (readonly Piece[])[],
+  room: number,
+  ruler: Ruler,
+  spacing: number,
+): Omit<Fitted, 'size'> {
+  const lines: Line[] = [];
+  let torn = false;
+  for (const paragraph of paragraphs) {
+    let pieces: Piece[] = [];
+    let start = 0;
+    for (let piece of paragraph) {
+      if (pieces.length && start + piece.width > room) {
+        lines.push({ pieces, endsParagraph: false });
+        pieces = [];
+        start = 0;
+      }
+      while (piece.width > room) {
+        const letters = lettersOf(piece.text);
+        if (letters.length === 1) break;
+        const count = countWithin(letters, room, ruler, spacing);
+        const head = measurePiece(letters.slice(0, count), ruler, spacing);
+        lines.push({ pieces: [head], endsParagraph: false });
+        piece = measurePiece(letters.slice(count), ruler, spacing);
+        torn = true;
+      }
+      pieces.push(piece);
+      start += piece.advance;
+    }
+    lines.push({ pieces, endsParagraph: true });
+  }
+  return { lines, torn };
+}
+
+/** How many letters of a word fit into the width: one at least, and never all of them. */
+function countWithin(
+  letters: readonly string[],
+  room: number,
+  ruler: Ruler,
+  spacing: number,
+): number {
+  let fits = 1;
+  let tooMany = letters.length;
+  while (tooMany - fits > 1) {
+    const middle = (fits + tooMany) >> 1;
+    if (measurePiece(letters.slice(0, middle), ruler, spacing).width <= room) fits = middle;
+    else tooMany = middle;
+  }
+  return fits;
+}
+
+/** The largest size from `minScale` on at which the text keeps to its lines and its height, no word torn. */
+function fitSize(
+  text: Text,
+  fullSize: number,
+  wrapTo: (room: number) => Omit<Fitted, 'size'>,
+): Fitted {
+  const {
+    width = Number.POSITIVE_INFINITY,
+    height = Number.POSITIVE_INFINITY,
+    maxLines = Number.POSITIVE_INFINITY,
+    lineHeight = LINE_HEIGHT,
+    minScale = 1,
+  } = text;
+  const at = (size: number): Fitted => ({ size, ...wrapTo((width + TOLERANCE) / size) });
+  const fits = ({ size, lines, torn }: Fitted) =>
+    !torn && lines.length <= maxLines && lines.length * lineHeight * size <= height + TOLERANCE;
+
+  const full = at(fullSize);
+  if (!(minScale < 1) || fits(full)) return full;
+  let best = at(fullSize * Math.max(0.05, minScale));
+  if (!fits(best)) return best;
+  let tooLarge = fullSize;
+  while (tooLarge - best.size > fullSize / 1000) {
+    const attempt = at((best.size + tooLarge) / 2);
+    if (fits(attempt)) best = attempt;
+    else tooLarge = attempt.size;
+  }
+  return best;
+}
+
+/** Ends the last allowed line in "…" when there would be more of them. */
+function shorten(
+  { width = Number.POSITIVE_INFINITY, maxLines = Number.POSITIVE_INFINITY }: Text,
+  { lines, size }: Fitted,
+  ruler: Ruler,
+  spacing: number,
+): (readonly Piece[])[] {
+  const allowed = Math.max(1, Math.floor(maxLines) || 1);
+  const kept = lines.slice(0, allowed).map(({ pieces }) => pieces);
+  const last = lines[allowed - 1];
+  if (lines.length <= allowed || !last) return kept;
+
+  // As many letters as fit: the next line may have gone on with a long word.
+  const rest = last.endsParagraph ? [] : (lines[allowed]?.pieces ?? []);
+  const letters = lettersOf([...last.pieces, ...rest].map(({ text }) => text).join(''));
+  const ended = () => splitPieces(`${letters.join('').trimEnd()}${ELLIPSIS}`, ruler, spacing);
+  while (letters.length && widthOf(ended()) * size > width + TOLERANCE) letters.pop();
+  kept[allowed - 1] = ended();
+  return kept;
+}
+
+function inkOf(lines: Rect, runs: TextLayout['runs'], size: number, ruler: Ruler): Bounds {
+  let ink = boundsOf(lines);
+  for (const { text, x, y } of runs) {
+    const { left, top, right, bottom } = ruler.ink(text);
+    const letters = {
+      left: left * size,
+      top: top * size,
+      right: right * size,
+      bottom: bottom * size,
+    };
+    ink = join(ink, move(letters, x, y));
+  }
+  // Engines measure picture letters a little too small.
+  return grow(ink, size * 0.05);
+}

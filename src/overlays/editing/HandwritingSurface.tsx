@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
+import { drag } from '../../ui/gestures/drag.ts';
+import type { Point } from '../../ui/gestures/pose.ts';
+import { useGesture } from '../../ui/gestures/useGesture.ts';
+import css from './PhotoOverlayLayer.module.css';
+
+interface HandwritingSurfaceProps {
+  /** CSS pixels. */
+  width: number;
+  height: number;
+  color: string;
+  strokeWidth: number;
+  onBegin: () => void;
+  /** All places where the pen was, 0 to 1 across and down. */
+  onStroke: (points: Point[]) => void;
+  onEnd: () => void;
+}
+
+/**
+ * Covers the card and follows finger, pen or mouse. Only what is new of a stroke is painted, so that a
+ * long one is as quick as a short one.
+ */
+export function HandwritingSurface(props: HandwritingSurfaceProps) {
+  const { width, height, color, strokeWidth, onBegin, onStroke, onEnd } = props;
+  const canvas = useRef<HTMLCanvasElement>(null);
+  const stroke = useRef<Point[]>([]);
+  const ratio = usePixelRatio();
+
+  function paper() {
+    const context = canvas.current?.getContext('2d');
+    if (!context) throw new Error('No canvas to write on');
+    return context;
+  }
+
+  /** Where the pen is, also when it writes on beside the card. */
+  const onCard = ({ x, y }: Point): Point => ({
+    x: Math.min(width, Math.max(0, x)),
+    y: Math.min(height, Math.max(0, y)),
+  });
+
+  useGesture(canvas, drag, {
+    start(at) {
+      stroke.current = [onCard(at)];
+      onBegin();
+      return true;
+    },
+    move(places) {
+      const last = stroke.current.at(-1);
+      if (!last) return;
+      const points = places.map(onCard);
+      stroke.current.push(...points);
+      const context = paper();
+      context.setTransform(ratio, 0, 0, ratio, 0, 0);
+      context.strokeStyle = color;
+      context.lineWidth = strokeWidth;
+      context.lineCap = 'round';
+      context.lineJoin = 'round';
+      context.beginPath();
+      context.moveTo(last.x, last.y);
+      for (const { x, y } of points) context.lineTo(x, y);
+      context.stroke();
+    },
+    end(cancelled) {
+      if (!cancelled && stroke.current.length > 1)
+        onStroke(stroke.current.map(({ x, y }) => ({ x: x / width, y: y / height })));
+      stroke.current = [];
+      const context = paper();
+      context.setTransform(1, 0, 0, 1, 0, 0);
+      context.clearRect(0, 0, context.canvas.width, context.canvas.height);
+      onEnd();
+    },
+  });
+
+  return (
+    <canvas
+      ref={canvas}
+      className={css.paper}
+      width={Math.round(width * ratio)}
+      height={Math.round(height * ratio)}
+      aria-hidden
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { drawnOverlays } from '../overlayNodes.ts';
+import { EditableLayers } from './EditableLayers.tsx';
+import { LayerPicture } from './LayerPicture.tsx';
+import css from './PhotoOverlayLayer.module.css';
+import type { PhotoOverlayLayerProps } from './photoOverlayLayerProps.ts';
+
+/**
+ * The layers over a card, to look at or to work on. Place it in a positioned element that covers the
+ * card; it takes over its round corners.
+ */
+export function PhotoOverlayLayer(props: PhotoOverlayLayerProps) {
+  return props.editable ? <EditableLayers {...props} /> : <StillLayers {...props} />;
+}
+
+function StillLayers(props: PhotoOverlayLayerProps) {
+  const { overlays = [], hiddenOverlayId, interactionScale: unit = 1 } = props;
+  const { containerWidth: width, containerHeight: height, renderScale: layerScale } = props;
+  const ground = useMemo(
+    () => ({ width, height, layerScale, unit }),
+    [width, height, layerScale, unit],
+  );
+  const layers = drawnOverlays(overlays, ground).filter(({ id }) => id !== hiddenOverlayId);
+  if (layers.length === 0) return null;
+  return (
+    <div className={css.root}>
+      <div className={css.layers}>
+        {layers.map((overlay) => (
+          <LayerPicture key={overlay.id} overlay={overlay} ground={ground} />
+        ))}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,132 @@
+import { type CSSProperties, type ReactNode, type Ref, type RefObject, useRef } from 'react';
+import type { Rect } from '../../drawing/drawing.ts';
+import { t } from '../../localization/translate.ts';
+import type { PhotoOverlay } from '../../state/photoOverlay.ts';
+import { drag } from '../../ui/gestures/drag.ts';
+import type { Point } from '../../ui/gestures/pose.ts';
+import { useGesture } from '../../ui/gestures/useGesture.ts';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import type { IconShape } from '../../ui/icons/iconShape.ts';
+import { lockIcon, rotateIcon, scaleIcon } from '../../ui/icons/layerIcons.ts';
+import { editIcon } from '../../ui/icons/workspaceIcons.ts';
+import { contentScale, frameSize, frameStyle, type ShownGround } from './layerFrame.ts';
+import {
+  COMPACT_HANDLE_OFFSET,
+  getOverlayHandleGestureVector,
+  type OverlayHandleGestureVector,
+  usesCompactOverlayHandles,
+} from './layerHandles.ts';
+import { rotateByHandle, scaleByHandle } from './layerMoves.ts';
+import type { LayerSession } from './layerSession.ts';
+import css from './SelectionFrame.module.css';
+
+interface SelectionFrameProps {
+  /** As it is shown. */
+  overlay: PhotoOverlay;
+  ink: Rect;
+  ground: ShownGround;
+  /** The element that carries `frameStyle`. */
+  ref: Ref<HTMLDivElement>;
+  /** The element that the layers lie on. */
+  root: RefObject<HTMLDivElement | null>;
+  session: LayerSession;
+  begin: (id: string) => void;
+  end: () => void;
+  onEdit?: () => void;
+}
+
+/** Frame, handles and lock of the selected layer. */
+export function SelectionFrame(props: SelectionFrameProps) {
+  const { overlay, ink, ground, ref, session, onEdit } = props;
+  const { locked } = overlay;
+  // While a gesture runs the handles keep their distance, or they would jump under the finger.
+  const basis = session.from() ?? overlay;
+  const size = frameSize(ink, contentScale(basis, ground));
+  const compact = usesCompactOverlayHandles(size);
+
+  const handle = (kind: 'rotate' | 'scale', icon: IconShape) => (
+    <Handle
+      {...props}
+      kind={kind}
+      vector={() => getOverlayHandleGestureVector(kind, size, basis.rotation, compact)}
+    >
+      <Icon icon={icon} size={20} />
+    </Handle>
+  );
+
+  return (
+    <div
+      ref={ref}
+      className={css.frame}
+      data-locked={locked}
+      style={
+        {
+          ...frameStyle(overlay, ink, ground),
+          '--push': compact ? COMPACT_HANDLE_OFFSET : 0,
+        } as CSSProperties
+      }
+    >
+      {['top', 'right', 'bottom', 'left'].map((side) => (
+        <i key={side} className={css.side} data-side={side} />
+      ))}
+      {onEdit && (
+        <button
+          type="button"
+          className={css.handle}
+          data-kind="edit"
+          aria-label={t('Edit')}
+          disabled={locked}
+          onClick={onEdit}
+        >
+          <Icon icon={editIcon} size={22} />
+        </button>
+      )}
+      {handle('rotate', rotateIcon)}
+      {handle('scale', scaleIcon)}
+      {locked && (
+        <span className={css.lock}>
+          <Icon icon={lockIcon} size={16} />
+        </span>
+      )}
+    </div>
+  );
+}
+
+interface HandleProps extends SelectionFrameProps {
+  kind: 'rotate' | 'scale';
+  vector: () => OverlayHandleGestureVector;
+  children: ReactNode;
+}
+
+/** Pointers only: keys do the same on the layer itself. */
+function Handle(props: HandleProps) {
+  const { kind, vector, root, overlay, session, begin, end, children } = props;
+  const element = useRef<HTMLDivElement>(null);
+  const touch = useRef<{ at: Point; vector: OverlayHandleGestureVector }>(undefined);
+  useGesture(element, drag, {
+    frame: () => root.current as HTMLElement,
+    start(at) {
+      if (overlay.locked || session.from()) return false;
+      touch.current = { at, vector: vector() };
+      begin(overlay.id);
+    },
+    move(points) {
+      const from = session.from();
+      const to = points.at(-1);
+      if (!from || !to || !touch.current) return;
+      const by = { x: to.x - touch.current.at.x, y: to.y - touch.current.at.y };
+      session.change(
+        kind === 'scale'
+          ? scaleByHandle(from, from.type, touch.current.vector, by)
+          : rotateByHandle(from, touch.current.vector, by),
+      );
+    },
+    end,
+  });
+  return (
+    // A mouse leaves the focus here, and with it the keys.
+    <div ref={element} className={css.handle} data-kind={kind} tabIndex={-1} aria-hidden>
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,27 @@
+import type { PhotoOverlay } from '../../state/photoOverlay.ts';
+
+export const MIN_OVERLAY_GESTURE_SCALE = 0.45;
+export const MAX_OVERLAY_GESTURE_SCALE = 5;
+export const MAX_STICKER_GESTURE_SCALE = 10;
+
+/** Halves go away from zero. */
+function round(value: number, digits: number): number {
+  const factor = 10 ** digits;
+  return (Math.sign(value) * Math.round(Math.abs(value) * factor)) / factor;
+}
+
+export function clampOverlayGestureScale(scale: number, type: PhotoOverlay['type']): number {
+  const most = type === 'sticker' ? MAX_STICKER_GESTURE_SCALE : MAX_OVERLAY_GESTURE_SCALE;
+  return Math.min(most, Math.max(MIN_OVERLAY_GESTURE_SCALE, round(scale, 2)));
+}
+
+/** A layer's middle never leaves the card. */
+export const clampNormalized = (value: number) => Math.min(0.99, Math.max(0.01, value));
+
+/** Degrees from one direction to another, the shorter way round. */
+export const getShortestOverlayRotationDelta = (from: number, to: number) =>
+  ((to - from + 540) % 360) - 180;
+
+/** -180 to 180 degrees. */
+export const normalizeOverlayRotation = (degrees: number) =>
+  round(((((degrees + 180) % 360) + 360) % 360) - 180, 1);

@@ -1,0 +1,30 @@
+import { useRef } from 'react';
+import type { Group } from '../../drawing/drawing.ts';
+import type { PhotoOverlay } from '../../state/photoOverlay.ts';
+import { layerContent } from '../layerContent.ts';
+import { layerPose } from '../overlayNodes.ts';
+import type { ShownGround } from './layerFrame.ts';
+
+/** A layer as a node whose content stays the same object, and so is not painted again, while it only moves. */
+export function useLayerNode(overlay: PhotoOverlay, ground: ShownGround): Group {
+  const last = useRef<{ overlay: PhotoOverlay; ground: ShownGround; children: Group['children'] }>(
+    undefined,
+  );
+  if (!last.current || last.current.ground !== ground || !looksLike(last.current.overlay, overlay))
+    last.current = { overlay, ground, children: layerContent(overlay, ground) };
+  const { children } = last.current;
+  return { kind: 'group', ...layerPose(overlay, ground), children };
+}
+
+/** What `layerPose` reads, and what is not to be seen. */
+const PLACE = new Set([
+  ...['x', 'y', 'scale', 'rotation', 'flipX', 'flipY', 'opacity'],
+  ...['id', 'zIndex', 'locked', 'hidden'],
+]);
+
+function looksLike(one: PhotoOverlay, other: PhotoOverlay): boolean {
+  if (one === other) return true;
+  const values = (overlay: PhotoOverlay) => new Map(Object.entries(overlay));
+  const [a, b] = [values(one), values(other)];
+  return [...a.keys(), ...b.keys()].every((key) => PLACE.has(key) || a.get(key) === b.get(key));
+}

@@ -1,0 +1,1 @@
+export { PreviewShellScreen } from './PreviewShellScreen.tsx';

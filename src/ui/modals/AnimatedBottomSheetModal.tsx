@@ -1,0 +1,89 @@
+import { type CSSProperties, type ReactNode, useId, useRef, useState } from 'react';
+import { t } from '../../localization/translate.ts';
+import { AdaptiveSheetFrame, type SheetPlacement } from './AdaptiveSheetFrame.tsx';
+import css from './AnimatedBottomSheetModal.module.css';
+import { Modal } from './Modal.tsx';
+import { SheetContext } from './SheetHeader.tsx';
+
+interface SheetProps {
+  visible: boolean;
+  /** Asked for by Escape, "back", a touch beside the sheet or a drag; the owner then clears `visible`. */
+  onClose: () => void;
+  children: ReactNode;
+  /** Drawn over the sheet, in the whole window. */
+  overlay?: ReactNode;
+  /** For a sheet without a `SheetHeader`. */
+  label?: string;
+  sheetStyle?: CSSProperties;
+  backdropColor?: string;
+  backdropAccessibilityLabel?: string;
+  maxContentWidth?: number;
+  placement?: SheetPlacement;
+  centerOnScreen?: boolean;
+}
+
+/** A panel that slides up over the dimmed screen. Its content is mounted only while it can be seen. */
+export function AnimatedBottomSheetModal(props: SheetProps) {
+  const [mounted, setMounted] = useState(props.visible);
+  if (props.visible && !mounted) setMounted(true);
+  return mounted && <Sheet {...props} onClosed={() => setMounted(false)} />;
+}
+
+function Sheet({
+  visible,
+  onClose,
+  onClosed,
+  children,
+  overlay,
+  label,
+  sheetStyle,
+  backdropColor,
+  backdropAccessibilityLabel = t('Close'),
+  maxContentWidth,
+  placement,
+  centerOnScreen,
+}: SheetProps & { onClosed: () => void }) {
+  const panel = useRef<HTMLDivElement>(null);
+  const titleId = useId();
+  return (
+    <Modal
+      open={visible}
+      onClose={onClose}
+      onClosed={onClosed}
+      aria-label={label}
+      aria-labelledby={label ? undefined : titleId}
+    >
+      <AdaptiveSheetFrame
+        maxWidth={maxContentWidth}
+        placement={placement}
+        centerOnScreen={centerOnScreen}
+      >
+        {(layout) => (
+          <div
+            ref={panel}
+            className={css.panel}
+            style={{
+              paddingBottom: Math.max(12, layout.bottomInset),
+              ...sheetStyle,
+              ...layout.sheetStyle,
+            }}
+          >
+            <SheetContext value={{ panel, titleId, draggable: !layout.floating, onClose }}>
+              {children}
+            </SheetContext>
+          </div>
+        )}
+      </AdaptiveSheetFrame>
+      {overlay}
+      {/* Last, because the first button of a dialog gets the focus. */}
+      <button
+        type="button"
+        className={css.backdrop}
+        style={{ backgroundColor: backdropColor }}
+        aria-label={backdropAccessibilityLabel}
+        tabIndex={-1}
+        onClick={onClose}
+      />
+    </Modal>
+  );
+}

@@ -1,0 +1,101 @@
+import { useId, useRef, useState } from 'react';
+import { t } from '../../localization/translate.ts';
+import css from './DialogOverlay.module.css';
+import { Modal } from './Modal.tsx';
+
+export interface DialogButton {
+  text?: string;
+  /** Changes colour and weight only. */
+  style?: 'default' | 'cancel' | 'destructive';
+  /** Runs after the dialog has gone, so it may show the next one. */
+  onPress?: () => void;
+}
+
+export interface DialogOptions {
+  /** With false, only a button closes the dialog. */
+  cancelable?: boolean;
+  /** Runs whenever the dialog is hidden, before the button's `onPress`. */
+  onDismiss?: () => void;
+}
+
+/** A question or a notice over the dimmed screen. Its owner mounts it, and takes it away in `onHide`. */
+export function DialogOverlay({
+  title,
+  message,
+  buttons,
+  options,
+  onClosing,
+  onHide,
+}: {
+  title: string;
+  message?: string;
+  /** The one that cancels comes first. Without any there is "OK". */
+  buttons?: DialogButton[];
+  options?: DialogOptions;
+  /** The dialog takes no further answer, and begins to fade. */
+  onClosing?: () => void;
+  onHide: () => void;
+}) {
+  const [open, setOpen] = useState(true);
+  const answer = useRef<{ onPress?: () => void }>(null);
+  const id = useId();
+
+  function close(onPress?: () => void) {
+    if (answer.current) return;
+    answer.current = { onPress };
+    onClosing?.();
+    setOpen(false);
+  }
+  const cancel = () => {
+    if (options?.cancelable !== false) close();
+  };
+
+  const shown = buttons?.length ? buttons : [{ text: '' }];
+  return (
+    <Modal
+      open={open}
+      role="alertdialog"
+      aria-labelledby={id}
+      aria-describedby={message ? `${id}-message` : undefined}
+      onClose={cancel}
+      onClosed={() => {
+        onHide();
+        if (answer.current?.onPress) setTimeout(answer.current.onPress);
+      }}
+    >
+      <div className={css.card}>
+        <div className={css.words}>
+          <h2 id={id} className={css.title}>
+            {title}
+          </h2>
+          {message && (
+            <p id={`${id}-message`} className={css.message}>
+              {message}
+            </p>
+          )}
+        </div>
+        <div className={css.buttons} data-stacked={shown.length > 2 || undefined}>
+          {shown.map(({ text, style, onPress }, index) => (
+            <button
+              // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a dialog keep their order.
+              key={index}
+              type="button"
+              data-style={style}
+              onClick={() => close(onPress)}
+            >
+              <span>{text || t('OK')}</span>
+            </button>
+          ))}
+        </div>
+      </div>
+      {/* Last, because the first button of a dialog gets the focus. */}
+      <button
+        type="button"
+        className={css.backdrop}
+        aria-hidden="true"
+        tabIndex={-1}
+        onClick={cancel}
+      />
+    </Modal>
+  );
+}

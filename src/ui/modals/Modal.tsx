@@ -1,0 +1,83 @@
+import { type ComponentProps, type MouseEvent, useLayoutEffect, useRef } from 'react';
+import { useIsFocused } from '../navigation/Screens.tsx';
+import css from './Modal.module.css';
+import { addModal, topModal } from './modalStack.ts';
+
+/**
+ * A native modal dialog over the whole window, above everything that was opened before it. Style what
+ * is in it by `[data-closing]` and `@starting-style`: when `open` ends, the modal stays until its
+ * transitions have run.
+ */
+export function Modal({
+  open,
+  onClose,
+  onClosed,
+  ...rest
+}: Omit<ComponentProps<'dialog'>, 'open' | 'onClose' | 'className'> & {
+  open: boolean;
+  /** Escape or "back". The owner then clears `open`, or leaves the modal as it is. */
+  onClose: () => void;
+  /** The modal has gone, and the focus is back where it was. */
+  onClosed: () => void;
+}) {
+  const ref = useRef<HTMLDialogElement>(null);
+  const latest = useRef({ onClose, onClosed });
+  latest.current = { onClose, onClosed };
+  const touched = useRef(false);
+  // A modal dialog in a screen that another one covers would block both.
+  const shown = useIsFocused();
+
+  useLayoutEffect(() => {
+    const dialog = ref.current as HTMLDialogElement;
+    if (!shown) return;
+    dialog.showModal();
+    return () => dialog.close();
+  }, [shown]);
+
+  useLayoutEffect(() => {
+    if (open && shown) return addModal({ close: () => latest.current.onClose() });
+    if (open) return;
+    let over = false;
+    // Not `animationend`: with reduced motion there is none. Not all animations: a spinner never ends.
+    const exits = (ref.current as HTMLElement)
+      .getAnimations({ subtree: true })
+      .filter((animation) => animation instanceof CSSTransition)
+      .map(({ finished }) => finished);
+    Promise.allSettled(exits).then(() => {
+      if (over) return;
+      ref.current?.close();
+      latest.current.onClosed();
+    });
+    return () => {
+      over = true;
+    };
+  }, [open, shown]);
+
+  /** A double tap that began before the modal was there belongs to the button that opened it. */
+  function dropSecondTap(event: MouseEvent) {
+    if (event.detail > 1 && !touched.current) event.stopPropagation();
+    else touched.current = true;
+  }
+
+  return (
+    <dialog
+      ref={ref}
+      className={css.modal}
+      data-closing={!open || undefined}
+      // Android's back gesture. React lets both events rise to the dialogs around this one.
+      onCancel={(event) => {
+        if (event.target !== event.currentTarget) return;
+        event.preventDefault();
+        topModal()?.close();
+      }}
+      // Without a touch in between, the browser closes the dialog by itself the second time.
+      onClose={({ target, currentTarget }) => {
+        if (target !== currentTarget || !ref.current || ref.current.open || !open || !shown) return;
+        ref.current.showModal();
+        topModal()?.close();
+      }}
+      onClickCapture={dropSecondTap}
+      {...rest}
+    />
+  );
+}
