@@ -6,11 +6,12 @@ const PROGRAMS = 'artwork';
 const BUNDLE = '.vite/artwork';
 /** Holds the digest of the programs that made the files which are there now. */
 const MARK = 'generated/programs.sha256';
+const DOWNLOADS = ['public/downloads/stickers-v1', 'public/downloads/native-themes-v1'];
 
 /** Draws the artwork again when one of its programs changed; says whether that went well. */
 export async function drawArtwork() {
   const programs = digestOfPrograms();
-  const made = existsSync(MARK) && existsSync('public/downloads/stickers-v1');
+  const made = [MARK, ...DOWNLOADS].every((path) => existsSync(path));
   if (made && readFileSync(MARK, 'utf8') === programs) return true;
 
   console.log('Drawing the artwork …');
