@@ -1,7 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
+import type { Point } from '../src/platform/geometry.ts';
 import type { PhotoOverlay } from '../src/state/photoOverlay.ts';
 import type { LayersPage } from './pages/layers.tsx';
-import { doubleTap, drag, type Point, touch, transform } from './touch.ts';
+import { doubleTap, drag, touch, transform } from './touch.ts';
 
 declare const layers: LayersPage;
 

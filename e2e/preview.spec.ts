@@ -1,8 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
+import type { Point } from '../src/platform/geometry.ts';
 import { button, importPicture } from './gallery.ts';
-import { drag, type Point, touch, transform } from './touch.ts';
+import { drag, touch, transform } from './touch.ts';
 
 const onScreen = (page: Page, name: 'Preview' | 'Edit') => page.locator(`[data-name=${name}]`);
 /** The current card; in the Preview its neighbours wait beside it. */

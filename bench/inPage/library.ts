@@ -1,11 +1,8 @@
 import { files } from '../../src/platform/files/files.ts';
 import { FILM_PRESETS } from '../../src/state/filmPresets.ts';
 import { createPhotoLibrary } from '../../src/state/photoLibrary.ts';
-import {
-  loadStoredPhotos,
-  PHOTO_INDEX,
-  persistStoredPhotos,
-} from '../../src/state/storage/photoIndexes.ts';
+import { PHOTO_INDEX } from '../../src/state/storage/paths.ts';
+import { loadStoredPhotos, persistStoredPhotos } from '../../src/state/storage/photoIndexes.ts';
 import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
 
 const makePhoto = (id: number): StoredPhoto => ({

@@ -7,6 +7,7 @@ import { useStartupReadinessContext } from '../state/contexts/startupReadiness.t
 import { useToastActionsContext, useToastContext } from '../state/contexts/toast.tsx';
 import { onStorageTrouble } from '../state/storage/storageTrouble.ts';
 import { persistPrintPreferences } from '../state/storedPrintPreferences.ts';
+import { persistWatermarkPreferences } from '../state/watermarkPreferences.ts';
 import { useDialog } from '../ui/modals/DialogProvider.tsx';
 import { Toast } from '../ui/modals/Toast.tsx';
 import { AppNavigator } from './AppNavigator.tsx';
@@ -50,7 +51,8 @@ function useTheme() {
 }
 
 function useSavedPreferences() {
-  const { appTheme, cameraCasingMode, appLanguagePreference } = useAppearanceContext();
+  const { appTheme, cameraCasingMode, appLanguagePreference, watermarkPreferences } =
+    useAppearanceContext();
   const { printPreferences } = usePrintWorkflowContext();
   useEffect(() => {
     void persistAppAppearance({
@@ -60,6 +62,7 @@ function useSavedPreferences() {
     });
   }, [appTheme, cameraCasingMode, appLanguagePreference]);
   useEffect(() => void persistPrintPreferences(printPreferences), [printPreferences]);
+  useEffect(() => void persistWatermarkPreferences(watermarkPreferences), [watermarkPreferences]);
 }
 
 /** The splash goes with the first screen that has something to show. */

@@ -1,12 +1,12 @@
-import { DOCUMENTS, files } from '../platform/files/files.ts';
+import { files } from '../platform/files/files.ts';
+import { CAPTURES } from '../state/storage/paths.ts';
 
-const FOLDER = `${DOCUMENTS}/Kestrovan/Captures`;
 let lastName = 0;
 
 /** Keeps a picture for good. Answers its path. */
 export async function keepCapture(picture: Blob, kind: 'square' | 'dual_composite' = 'square') {
   lastName = Math.max(Date.now(), lastName + 1);
-  const path = `${FOLDER}/kestrovan_${kind}_${lastName}.jpg`;
+  const path = `${CAPTURES}/kestrovan_${kind}_${lastName}.jpg`;
   await files.write(path, picture);
   return path;
 }

@@ -1,9 +1,5 @@
 import type { Rect } from '../drawing/drawing.ts';
-
-interface Size {
-  width: number;
-  height: number;
-}
+import type { Size } from '../platform/geometry.ts';
 
 /** The part of a picture that is seen when it covers a box: its middle, in whole pixels. */
 export function framedPart(picture: Size, box: Size): Rect {

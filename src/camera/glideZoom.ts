@@ -1,7 +1,9 @@
+import { clamp } from '../platform/clamp.ts';
+
 /** In ms: longer for a longer way, within limits. */
 export function glideDuration(from: number, to: number): number {
   const way = Math.abs(Math.log(to) - Math.log(from));
-  return Math.round(Math.min(780, Math.max(460, 420 + 240 * way)));
+  return Math.round(clamp(420 + 240 * way, 460, 780));
 }
 
 /** Moves a zoom factor from one value to another. Answers the function that stops it. */
@@ -9,7 +11,7 @@ export function glideZoom(from: number, to: number, show: (factor: number) => vo
   const duration = glideDuration(from, to);
   const started = performance.now();
   const step = (now: number) => {
-    const time = Math.min(1, Math.max(0, (now - started) / duration));
+    const time = clamp((now - started) / duration, 0, 1);
     const eased = time < 0.5 ? 2 * time * time : 1 - 2 * (1 - time) ** 2;
     show(time === 1 ? to : from * (to / from) ** eased);
     if (time < 1) frame = requestAnimationFrame(step);

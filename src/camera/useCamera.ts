@@ -3,6 +3,7 @@ import { browserCameras } from '../platform/camera/browserCameras.ts';
 import type { CameraShortcutRequest } from '../platform/cameraShortcuts.ts';
 import { watchHardwareShutter } from '../platform/hardwareShutter.ts';
 import { topModal } from '../ui/modals/modalStack.ts';
+import { useLatest } from '../ui/useLatest.ts';
 import type { CameraModel } from './cameraModel.ts';
 import { type CameraHost, createCamera } from './createCamera.ts';
 
@@ -17,8 +18,7 @@ interface CameraOptions extends CameraHost {
 /** The camera of a screen. */
 export function useCamera(options: CameraOptions): CameraModel {
   const { isActive, isDialogVisible, shortcutRequest } = options;
-  const host = useRef(options);
-  host.current = options;
+  const host = useLatest(options);
   const [camera] = useState(() =>
     createCamera(browserCameras, {
       onPhotoTaken: (result) => host.current.onPhotoTaken(result),

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useLatest } from '../ui/useLatest.ts';
 import type { CameraContent } from './cameraModel.ts';
 
 const JUMP_MS = 1200;
@@ -10,8 +11,7 @@ export function useJumpToGallery(
   openGallery: () => void,
 ) {
   const jumped = useRef(false);
-  const latest = useRef(openGallery);
-  latest.current = openGallery;
+  const latest = useLatest(openGallery);
   const trouble = content.kind === 'unavailable' ? content.trouble : undefined;
   const isUseless = isActive && (trouble === 'missing' || trouble === 'busy');
   useEffect(() => {

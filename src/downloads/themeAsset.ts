@@ -1,4 +1,4 @@
-import { DOCUMENTS } from '../platform/files/files.ts';
+import { THEME_ASSETS } from '../state/storage/paths.ts';
 
 /** Artwork that is too large to ship with the app and is fetched when it is needed. */
 export interface ThemeAsset {
@@ -10,9 +10,6 @@ export interface ThemeAsset {
   /** Stickers have a folder of their own there. */
   collection?: string;
 }
-
-/** Not in the caches: a card must not lose its stickers when the device needs room. */
-export const THEME_ASSETS = `${DOCUMENTS}/theme-assets-v1`;
 
 /** Where the verified copy lies once there is one. The name tells the content, so it never changes. */
 export const themeAssetPath = ({ file, sha256 }: ThemeAsset) =>

@@ -1,3 +1,5 @@
+import { clamp } from '../platform/clamp.ts';
+
 /** Red, green and blue from 0 to 255, alpha from 0 to 1. */
 export type Color = readonly [red: number, green: number, blue: number, alpha: number];
 
@@ -34,6 +36,6 @@ function parseFunction(text: string): Color {
   if (red === undefined || green === undefined || blue === undefined || more.length) return CLEAR;
   const color = [red, green, blue, alpha] as const;
   if (!color.every(Number.isFinite)) return CLEAR;
-  const channel = (value: number) => Math.min(255, Math.max(0, value));
-  return [channel(red), channel(green), channel(blue), Math.min(1, Math.max(0, alpha))];
+  const channel = (value: number) => clamp(value, 0, 255);
+  return [channel(red), channel(green), channel(blue), clamp(alpha, 0, 1)];
 }

@@ -1,6 +1,4 @@
-import type { DecodedPicture } from './paint/canvasKit.ts';
-
-export type Size = Pick<DecodedPicture, 'width' | 'height'>;
+import type { Size } from '../platform/geometry.ts';
 
 /** The frame of a JPEG may stand behind a preview, a colour profile and long notes of the camera. */
 const HEADER_BYTES = 1 << 19;

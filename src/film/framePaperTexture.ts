@@ -1,4 +1,5 @@
 import type { DrawingNode, Group } from '../drawing/drawing.ts';
+import { clamp } from '../platform/clamp.ts';
 
 export type FrameTextureVariant =
   | 'smooth'
@@ -78,7 +79,7 @@ const dots = (width: number, height: number) =>
   ).flat();
 
 function specks(width: number, height: number) {
-  const count = Math.min(120, Math.max(24, Math.round((width * height) / 900)));
+  const count = clamp(Math.round((width * height) / 900), 24, 120);
   return times(count, (index) =>
     circle(
       (((47 * index) % 101) / 101) * width,

@@ -1,5 +1,6 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import type { PhotoList } from '../state/storedPhoto.ts';
+import { useLatest } from '../ui/useLatest.ts';
 import { type PickedIds, photosOf, rotated, stillIn, toggled, withRange } from './pickedIds.ts';
 
 /**
@@ -14,8 +15,7 @@ export function useGallerySelection(visiblePhotos: PhotoList, initialSelectedPho
   const selectedPhotoIds = stillIn(ids, visiblePhotos);
   if (selectedPhotoIds !== ids) setSelection({ isOn, ids: selectedPhotoIds });
 
-  const latest = useRef(visiblePhotos);
-  latest.current = visiblePhotos;
+  const latest = useLatest(visiblePhotos);
 
   const [operations] = useState(() => {
     let lastPicked = '';

@@ -1,10 +1,7 @@
 import { WatermarkPreview } from '../card/watermark/WatermarkPreview.tsx';
 import { t } from '../localization/translate.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
-import {
-  persistWatermarkPreferences,
-  type WatermarkPreferences,
-} from '../state/watermarkPreferences.ts';
+import type { WatermarkPreferences } from '../state/watermarkPreferences.ts';
 import { SwitchRow } from '../ui/controls/ListRow.tsx';
 import { Section } from '../ui/controls/Section.tsx';
 import { TextField } from '../ui/controls/TextField.tsx';
@@ -15,11 +12,8 @@ export function WatermarkSection() {
   const { isCustomWatermarkEnabled, showAppName, showMascot, showDate, customAppName } =
     watermarkPreferences;
 
-  const handleUpdateWatermark = (patch: Partial<WatermarkPreferences>) => {
-    const next = { ...watermarkPreferences, ...patch };
-    setWatermarkPreferences(next);
-    persistWatermarkPreferences(next);
-  };
+  const handleUpdateWatermark = (patch: Partial<WatermarkPreferences>) =>
+    setWatermarkPreferences((current) => ({ ...current, ...patch }));
 
   return (
     <Section eyebrow={t('Watermark')} title={t('Branding')}>

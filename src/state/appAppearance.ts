@@ -1,4 +1,5 @@
 import type { AppLanguagePreference } from '../localization/languages.ts';
+import { APPEARANCE_FILE } from './storage/paths.ts';
 import { preferenceFile } from './storage/preferenceFile.ts';
 import type { AppTheme } from './themePalettes.ts';
 
@@ -45,7 +46,7 @@ function readAppearance(stored: unknown): AppAppearance {
 }
 
 export const { load: loadAppAppearance, persist: persistAppAppearance } = preferenceFile({
-  fileName: 'polaroid-app-appearance.json',
+  path: APPEARANCE_FILE,
   label: 'app appearance',
   fallback: DEFAULT_APP_APPEARANCE,
   read: readAppearance,

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { keepAllUnsaved } from '../platform/unsaved.ts';
 import { createPhotoLibrary } from './photoLibrary.ts';
 import { settleWrites } from './storage/indexFile.ts';
-import { DRAFT_INDEX, PHOTO_INDEX } from './storage/photoIndexes.ts';
+import { DRAFT_INDEX, PHOTO_INDEX } from './storage/paths.ts';
 import { createDisk, idsOf, photo, start } from './testing.ts';
 
 const index = 'polaroid-session-photos.json';

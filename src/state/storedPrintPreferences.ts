@@ -6,6 +6,7 @@ import {
   type SheetPrintHistory,
   type SinglePrintHistory,
 } from './printPreferences.ts';
+import { PRINT_PREFERENCES_FILE } from './storage/paths.ts';
 import { preferenceFile } from './storage/preferenceFile.ts';
 
 const FORMATS: readonly PrintFormat[] = [
@@ -79,7 +80,7 @@ function readPreferences(value: unknown): PrintPreferences {
 }
 
 export const { load: loadPrintPreferences, persist: persistPrintPreferences } = preferenceFile({
-  fileName: 'polaroid-print-preferences.json',
+  path: PRINT_PREFERENCES_FILE,
   label: 'print preferences',
   fallback: DEFAULT_PRINT_PREFERENCES,
   read: readPreferences,

@@ -1,3 +1,4 @@
+import { WATERMARK_FILE } from './storage/paths.ts';
 import { preferenceFile } from './storage/preferenceFile.ts';
 import type { StoredPhoto } from './storedPhoto.ts';
 
@@ -43,7 +44,7 @@ export function resolvePhotoWatermarkPreferences(
 }
 
 const watermarkFile = preferenceFile({
-  fileName: 'polaroid-watermark-preferences.json',
+  path: WATERMARK_FILE,
   label: 'watermark preferences',
   fallback: DEFAULT_WATERMARK_PREFERENCES,
   read: readWatermark,

@@ -1,3 +1,5 @@
+import { clamp } from '../platform/clamp.ts';
+
 /** Between the columns and between the rows, in px. */
 const GAP = 8;
 const ROW_GAP = 12;
@@ -36,7 +38,7 @@ export function tileAfterKey(
   if (rows) {
     const lastRow = Math.floor((count - 1) / columns);
     const row = Math.floor(current / columns) + rows;
-    const next = Math.max(0, Math.min(lastRow, row)) * columns + (current % columns);
+    const next = clamp(row, 0, lastRow) * columns + (current % columns);
     return Math.min(next, count - 1);
   }
   return {

@@ -1,4 +1,5 @@
 import type { Rect } from '../../drawing/drawing.ts';
+import { clamp } from '../../platform/clamp.ts';
 import type { ViewfinderMode } from '../../state/storedPhoto.ts';
 import type { AppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
 import { isExpandedWorkspace } from '../../ui/layout/layoutMetrics.ts';
@@ -76,7 +77,7 @@ function compactLayout(
   const preferredTop = Math.round((height - viewfinderHeight) / 2) - 20;
   const viewfinder = {
     x: insets.left + Math.round((room - viewfinderWidth) / 2),
-    y: Math.min(Math.max(highest, preferredTop), panelTop - 8 - viewfinderHeight),
+    y: clamp(preferredTop, highest, panelTop - 8 - viewfinderHeight),
     width: viewfinderWidth,
     height: viewfinderHeight,
   };

@@ -1,11 +1,11 @@
 import { files } from '../../platform/files/files.ts';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
+import { THUMBNAILS } from '../../state/storage/paths.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { makeThumbnail, thumbnailQueue } from './makeThumbnail.ts';
 import {
   THUMBNAIL_SIZES,
-  THUMBNAILS,
   type ThumbnailSize,
   thumbnailFolder,
   thumbnailPath,

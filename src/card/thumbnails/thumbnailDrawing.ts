@@ -3,6 +3,7 @@ import { readPictureSize } from '../../drawing/pictureSize.ts';
 import { toDisplayImageUri } from '../../film/displayImageUri.ts';
 import { photoComposite } from '../../film/photoComposite.ts';
 import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
+import { clamp } from '../../platform/clamp.ts';
 import { files } from '../../platform/files/files.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 
@@ -18,7 +19,7 @@ export async function thumbnailDrawing(photo: StoredPhoto, shownPath: string): P
   const ratio = size
     ? size.width / size.height
     : getViewfinderAspectRatio(photo, photo.sourceAspectRatio);
-  const height = WIDTH / Math.min(LONGEST, Math.max(1 / LONGEST, ratio));
+  const height = WIDTH / clamp(ratio, 1 / LONGEST, LONGEST);
   const box = { x: 0, y: 0, width: WIDTH, height };
   const picture: DrawingNode = finished
     ? { kind: 'image', source: toDisplayImageUri(shownPath) ?? '', fit: 'cover', ...box }

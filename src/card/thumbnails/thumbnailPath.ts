@@ -1,13 +1,11 @@
-import { CACHES } from '../../platform/files/files.ts';
 import { getContentRevision } from '../../state/contentRevision.ts';
 import { sanitizeStoredAssetId } from '../../state/storage/cardImages.ts';
+import { THUMBNAILS } from '../../state/storage/paths.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 
 /** The shorter side in pixels: for strips and pickers, the gallery, its tiles on dense screens, a single card. */
 export const THUMBNAIL_SIZES = { small: 160, large: 360, sharp: 720, huge: 1440 };
 export type ThumbnailSize = keyof typeof THUMBNAIL_SIZES;
-
-export const THUMBNAILS = `${CACHES}/thumbnails`;
 
 /** One folder for each photo, so that they go together. */
 export const thumbnailFolder = (photoId: string) =>

@@ -1,3 +1,4 @@
+import { clamp } from '../../platform/clamp.ts';
 import { parseColor } from '../color.ts';
 import type { FilmPhoto, Rect } from '../drawing.ts';
 import {
@@ -94,7 +95,7 @@ export function isPlain(recipe: FilmRecipe): boolean {
 function placePicture(photo: FilmPhoto, aspect: number): Rect {
   const { width, height, fit = 'cover', zoom = 1, shift = [0, 0] } = photo;
   const rect = getPhotoImageRect(width, height, aspect, fit);
-  const scale = Number.isFinite(zoom) ? Math.min(4, Math.max(1, zoom)) : 1;
+  const scale = Number.isFinite(zoom) ? clamp(zoom, 1, 4) : 1;
   const [dx, dy] = shift.map((fraction) => (Number.isFinite(fraction) ? fraction : 0)) as [
     number,
     number,

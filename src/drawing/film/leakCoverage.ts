@@ -1,3 +1,4 @@
+import type { Size } from '../../platform/geometry.ts';
 import type { FilmRecipe } from './filmRecipe.ts';
 
 /** Gaussian sigma of the light leaks, in units. */
@@ -9,7 +10,7 @@ export const LEAK_BLUR = 40;
  */
 export function leakCoverage(
   { area }: FilmRecipe['leaks'][number],
-  box: { width: number; height: number },
+  box: Size,
   width: number,
   height: number,
 ): { columns: Float32Array; rows: Float32Array } {

@@ -1,3 +1,4 @@
+import { clamp } from '../../platform/clamp.ts';
 import type { Glass } from '../drawing.ts';
 import type { Matrix } from './geometry.ts';
 
@@ -93,7 +94,7 @@ function distanceTo({ x, y, width, height, radius }: Glass) {
 }
 
 function smoothstep(from: number, to: number, value: number): number {
-  const t = Math.min(1, Math.max(0, (value - from) / (to - from)));
+  const t = clamp((value - from) / (to - from), 0, 1);
   return t * t * (3 - 2 * t);
 }
 
@@ -144,8 +145,8 @@ function createMixer(
   return (x: number, y: number, at: number): void => {
     mixed.fill(0);
     for (const { dx, dy, weight } of samples) {
-      const u = Math.min(width - 1, Math.max(0, x + dx - left - 0.5));
-      const v = Math.min(height - 1, Math.max(0, y + dy - top - 0.5));
+      const u = clamp(x + dx - left - 0.5, 0, width - 1);
+      const v = clamp(y + dy - top - 0.5, 0, height - 1);
       const column = Math.floor(u);
       const row = Math.floor(v);
       // The four pixels around the point, and how much each of them counts.

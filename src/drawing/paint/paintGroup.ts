@@ -1,3 +1,4 @@
+import { clamp } from '../../platform/clamp.ts';
 import { parseColor } from '../color.ts';
 import type { Group, Shadow } from '../drawing.ts';
 import { blurPicture, castShadow, densityFor } from './blur.ts';
@@ -141,7 +142,7 @@ export function paintShadow(
 
 /** In pixels. What is blurred more than the surface is large has vanished anyway. */
 const sigmaOn = ({ width, height }: Surface, blur: number, matrix: Matrix): number =>
-  Math.min(width + height, Math.max(0, blur * scaleOf(matrix) || 0));
+  clamp(blur * scaleOf(matrix) || 0, 0, width + height);
 
 function changePixels({ context, width, height }: Layer, change: (pixels: ImageData) => void) {
   const pixels = context.getImageData(0, 0, width, height);

@@ -1,6 +1,6 @@
+import type { Size } from '../../platform/geometry.ts';
 import type { Picture } from '../drawing.ts';
 import { getPhotoImageRect } from '../film/photoImageRect.ts';
-import type { Size } from '../pictureSize.ts';
 import { boundsOf, intersect, isEmpty, type Matrix, scaleOf } from './geometry.ts';
 import type { Studio } from './studio.ts';
 import { type Surface, snapOn } from './surface.ts';

@@ -1,4 +1,6 @@
-import { readPictureSize, type Size } from '../pictureSize.ts';
+import { clamp } from '../../platform/clamp.ts';
+import type { Size } from '../../platform/geometry.ts';
+import { readPictureSize } from '../pictureSize.ts';
 import type { CanvasKit, SmallerPicture } from './canvasKit.ts';
 import { dropCanvas } from './canvasPool.ts';
 import { openSurface } from './surface.ts';
@@ -161,7 +163,7 @@ const leastWidth = (needed: number) => Math.max(SMALLEST_WIDTH, needed - 1 || 0)
 
 /** With more of them the picture could not be held. */
 const mostEighths = ({ width, height }: Size): number =>
-  Math.min(8, Math.max(1, Math.floor(8 * Math.sqrt(LARGEST_DECODED / (width * height)))));
+  clamp(Math.floor(8 * Math.sqrt(LARGEST_DECODED / (width * height))), 1, 8);
 
 /** How many eighths of its width a picture has to be decoded at. */
 const eighthsFor = (size: Size, needed: number): number =>

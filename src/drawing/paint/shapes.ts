@@ -1,3 +1,4 @@
+import { clamp } from '../../platform/clamp.ts';
 import { cssColor } from '../color.ts';
 import type { Outline, Paint, Point, Shape, Stroke } from '../drawing.ts';
 import type { CanvasKit, Context } from './canvasKit.ts';
@@ -25,7 +26,7 @@ export function paintStyle(
       ? context.createLinearGradient(...from, ...to)
       : context.createRadialGradient(...from, 0, ...to, radius);
   for (const [at, color] of paint.stops)
-    gradient.addColorStop(Math.min(1, Math.max(0, at || 0)), cssColor(color));
+    gradient.addColorStop(clamp(at || 0, 0, 1), cssColor(color));
   return gradient;
 }
 

@@ -3,7 +3,7 @@ import { DrawingError } from '../../drawing/drawing.ts';
 import { readPictureSize } from '../../drawing/pictureSize.ts';
 import { files } from '../../platform/files/files.ts';
 import { FILM_PRESETS } from '../../state/filmPresets.ts';
-import { IMPORTS } from '../../state/storage/photoFiles.ts';
+import { IMPORTS } from '../../state/storage/paths.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { readPictureExtension } from './pictureExtension.ts';
 

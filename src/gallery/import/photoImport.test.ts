@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DrawingError } from '../../drawing/drawing.ts';
 import { files } from '../../platform/files/files.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
-import { IMPORTS } from '../../state/storage/photoFiles.ts';
+import { IMPORTS } from '../../state/storage/paths.ts';
 import { loadStoredPhotos } from '../../state/storage/photoIndexes.ts';
 import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
 import { createDisk, photo, start } from '../../state/testing.ts';

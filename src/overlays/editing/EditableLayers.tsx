@@ -10,8 +10,9 @@ import {
 import { flushSync } from 'react-dom';
 import { layerTransform } from '../../drawing/layerTransform.ts';
 import { t } from '../../localization/translate.ts';
+import type { Point } from '../../platform/geometry.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
-import type { Point } from '../../ui/gestures/pose.ts';
+import { useLatest } from '../../ui/useLatest.ts';
 import { newDrawing } from '../newDrawing.ts';
 import { drawnOverlays, layerPose } from '../overlayNodes.ts';
 import { HandwritingSurface } from './HandwritingSurface.tsx';
@@ -49,8 +50,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
   );
   const retry = useCallback((id: string) => onState(id, { attempt: Date.now() }), [onState]);
 
-  const latest = useRef({ props, ground, pictures });
-  latest.current = { props, ground, pictures };
+  const latest = useLatest({ props, ground, pictures });
   const [session] = useState(() => createLayerSession(() => latest.current.props, display));
   const layers = drawnOverlays(overlays, ground)
     .filter(({ id }) => id !== hiddenOverlayId)

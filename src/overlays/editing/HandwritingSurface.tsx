@@ -1,7 +1,8 @@
 import { useRef } from 'react';
 import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
+import { clamp } from '../../platform/clamp.ts';
+import type { Point } from '../../platform/geometry.ts';
 import { drag } from '../../ui/gestures/drag.ts';
-import type { Point } from '../../ui/gestures/pose.ts';
 import { useGesture } from '../../ui/gestures/useGesture.ts';
 import css from './PhotoOverlayLayer.module.css';
 
@@ -35,8 +36,8 @@ export function HandwritingSurface(props: HandwritingSurfaceProps) {
 
   /** Where the pen is, also when it writes on beside the card. */
   const onCard = ({ x, y }: Point): Point => ({
-    x: Math.min(width, Math.max(0, x)),
-    y: Math.min(height, Math.max(0, y)),
+    x: clamp(x, 0, width),
+    y: clamp(y, 0, height),
   });
 
   useGesture(canvas, drag, {

@@ -1,9 +1,9 @@
 import { type CSSProperties, type ReactNode, type Ref, type RefObject, useRef } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
 import { t } from '../../localization/translate.ts';
+import type { Point } from '../../platform/geometry.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import { drag } from '../../ui/gestures/drag.ts';
-import type { Point } from '../../ui/gestures/pose.ts';
 import { useGesture } from '../../ui/gestures/useGesture.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import type { IconShape } from '../../ui/icons/iconShape.ts';

@@ -1,8 +1,8 @@
 import type { Rect } from '../../drawing/drawing.ts';
+import type { Size } from '../../platform/geometry.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import type { LayerGround } from '../layerContent.ts';
 import { layerPose } from '../overlayNodes.ts';
-import type { Size } from './layerHandles.ts';
 
 /** Between what a layer shows and the frame around it, in CSS pixels. */
 const GAP = 8;

@@ -1,14 +1,9 @@
-import type { Point } from '../../ui/gestures/pose.ts';
+import type { Point, Size } from '../../platform/geometry.ts';
 
 /** At the corners top left, top right and bottom right. */
 export type OverlayHandleKind = 'edit' | 'rotate' | 'scale';
 
 /** CSS pixels. */
-export interface Size {
-  width: number;
-  height: number;
-}
-
 /** The direction of a line from 0, 0: 0 to the right, 90 down. */
 export const degrees = ({ x, y }: Point) => (Math.atan2(y, x) * 180) / Math.PI;
 

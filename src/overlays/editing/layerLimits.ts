@@ -1,3 +1,4 @@
+import { clamp } from '../../platform/clamp.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 
 export const MIN_OVERLAY_GESTURE_SCALE = 0.45;
@@ -12,11 +13,11 @@ function round(value: number, digits: number): number {
 
 export function clampOverlayGestureScale(scale: number, type: PhotoOverlay['type']): number {
   const most = type === 'sticker' ? MAX_STICKER_GESTURE_SCALE : MAX_OVERLAY_GESTURE_SCALE;
-  return Math.min(most, Math.max(MIN_OVERLAY_GESTURE_SCALE, round(scale, 2)));
+  return clamp(round(scale, 2), MIN_OVERLAY_GESTURE_SCALE, most);
 }
 
 /** A layer's middle never leaves the card. */
-export const clampNormalized = (value: number) => Math.min(0.99, Math.max(0.01, value));
+export const clampNormalized = (value: number) => clamp(value, 0.01, 0.99);
 
 /** Degrees from one direction to another, the shorter way round. */
 export const getShortestOverlayRotationDelta = (from: number, to: number) =>

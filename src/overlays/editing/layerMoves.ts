@@ -1,6 +1,6 @@
+import type { Point, Size } from '../../platform/geometry.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
-import type { Point } from '../../ui/gestures/pose.ts';
-import { degrees, type OverlayHandleGestureVector, type Size } from './layerHandles.ts';
+import { degrees, type OverlayHandleGestureVector } from './layerHandles.ts';
 import {
   clampNormalized,
   clampOverlayGestureScale,

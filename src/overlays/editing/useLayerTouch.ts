@@ -1,7 +1,7 @@
 import { type MouseEvent, type RefObject, useRef } from 'react';
+import type { Point } from '../../platform/geometry.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import { gestures } from '../../ui/gestures/gestures.ts';
-import type { Point } from '../../ui/gestures/pose.ts';
 import { useGesture } from '../../ui/gestures/useGesture.ts';
 import { clampOverlayGestureScale, normalizeOverlayRotation } from './layerLimits.ts';
 import {

@@ -1,6 +1,7 @@
 import { type KeyboardEvent, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { longPress } from '../../ui/gestures/taps.ts';
 import { useGesture } from '../../ui/gestures/useGesture.ts';
+import { useLatest } from '../../ui/useLatest.ts';
 import type { BuiltinSticker } from './builtinStickers.ts';
 import css from './StickerGrid.module.css';
 import { StickerTile } from './StickerTile.tsx';
@@ -61,8 +62,7 @@ export function StickerGrid({
   }
 
   // One function for good, so that no tile is drawn again for a new one.
-  const latest = useRef(onSelect);
-  latest.current = onSelect;
+  const latest = useLatest(onSelect);
   const [select] = useState(() => (id: string) => latest.current(id));
 
   const first = shown.find(({ id }) => id === current) ?? shown[0];

@@ -1,3 +1,4 @@
+import { clamp } from '../clamp.ts';
 import {
   type CameraDevice,
   CameraError,
@@ -125,7 +126,7 @@ export async function openSession(
     device,
     video,
     setZoom(factor) {
-      const zoom = Math.min(Math.max(factor, lens.min), lens.max);
+      const zoom = clamp(factor, lens.min, lens.max);
       crop = Math.max(1, factor / zoom);
       show();
       if (zoom === wantedZoom) return;

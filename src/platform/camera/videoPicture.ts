@@ -1,3 +1,4 @@
+import type { Size } from '../geometry.ts';
 import type { Part } from './cameras.ts';
 
 const QUALITY = 0.92;
@@ -38,7 +39,7 @@ async function copyPixels(video: HTMLVideoElement, rect: Part): Promise<ImageDat
 }
 
 export async function toJpeg(
-  { width, height }: { width: number; height: number },
+  { width, height }: Size,
   paint: (context: OffscreenCanvasRenderingContext2D) => void,
 ): Promise<Blob> {
   const canvas = new OffscreenCanvas(width, height);

@@ -1,6 +1,5 @@
-import { DOCUMENTS, files } from '../../platform/files/files.ts';
-
-export const CARD_IMAGES = `${DOCUMENTS}/Kestrovan/CardRenders`;
+import { files } from '../../platform/files/files.ts';
+import { CARD_IMAGES } from './paths.ts';
 
 export const sanitizeStoredAssetId = (id: string) => id.replace(/[^\w.-]/g, '_');
 

@@ -1,28 +1,8 @@
 import { DOCUMENTS, files } from '../../platform/files/files.ts';
 import type { PhotoList } from '../storedPhoto.ts';
 import { settleWrites } from './indexFile.ts';
+import { DRAFT_INDEX, PHOTO_INDEX, USER_FILES, USER_FOLDERS } from './paths.ts';
 import { deleteStoredPhotoAssets } from './photoFiles.ts';
-import { DRAFT_INDEX, PHOTO_INDEX } from './photoIndexes.ts';
-
-/** Each with everything whose name begins so: backups, unfinished and unreadable files. */
-const FILES = [
-  PHOTO_INDEX,
-  DRAFT_INDEX,
-  `${DOCUMENTS}/polaroid-print-preferences.json`,
-  `${DOCUMENTS}/polaroid-app-appearance.json`,
-  `${DOCUMENTS}/polaroid-handwrite-stamps.json`,
-  `${DOCUMENTS}/polaroid-watermark-preferences.json`,
-  `${DOCUMENTS}/polaroid-photo-book-draft.json`,
-  `${DOCUMENTS}/latest-photo-book-artifact.json`,
-];
-const FOLDERS = [
-  'Kestrovan/Captures',
-  'Kestrovan/CardRenders',
-  'Kestrovan/Imports',
-  'Kestrovan/ExternalShares',
-  'Vesklume/PhotoBooks',
-  'Vesklume/Restored',
-].map((folder) => `${DOCUMENTS}/${folder}`);
 
 /**
  * Deletes everything that the app keeps for the user; the caller then resets what is in memory. One
@@ -37,9 +17,9 @@ export async function clearWorkspaceData(photos: PhotoList, drafts: PhotoList): 
   const names = (await files.exists(DOCUMENTS)) ? await files.names(DOCUMENTS) : [];
   const paths = names
     .map((name) => `${DOCUMENTS}/${name}`)
-    .filter((path) => FILES.some((file) => path.startsWith(file)));
+    .filter((path) => USER_FILES.some((file) => path.startsWith(file)));
   const failures: unknown[] = [];
-  for (const path of [...paths, ...FOLDERS]) {
+  for (const path of [...paths, ...USER_FOLDERS]) {
     try {
       if (await files.exists(path)) await files.remove(path);
     } catch (error) {

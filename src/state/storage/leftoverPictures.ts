@@ -1,8 +1,8 @@
 import { DOCUMENTS, files } from '../../platform/files/files.ts';
 import type { PhotoList } from '../storedPhoto.ts';
-import { CARD_IMAGES } from './cardImages.ts';
 import { UNREADABLE } from './indexFile.ts';
-import { deletePhotoFileIfExists, getNamedFiles, IMPORTS } from './photoFiles.ts';
+import { CARD_IMAGES, IMPORTS } from './paths.ts';
+import { deletePhotoFileIfExists, getNamedFiles } from './photoFiles.ts';
 
 /** Pictures that were made of others, and where their names tell when. */
 const MADE_PICTURES = [

@@ -1,9 +1,6 @@
-import { DOCUMENTS, files } from '../../platform/files/files.ts';
+import { files } from '../../platform/files/files.ts';
 import { parse } from '../../platform/files/opfs.ts';
 import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
-
-/** Pictures from the device, and collages. */
-export const IMPORTS = `${DOCUMENTS}/Kestrovan/Imports`;
 
 /** Every picture file that the record names. */
 export const getStoredPhotoAssetPaths = (photo: StoredPhoto): string[] =>

@@ -1,12 +1,8 @@
-import { DOCUMENTS } from '../../platform/files/files.ts';
 import type { FilmPreset } from '../filmPreset.ts';
 import { FILM_PRESETS } from '../filmPresets.ts';
 import { isKept, type PhotoList, type StoredPhoto, type ViewfinderMode } from '../storedPhoto.ts';
 import { readPhotoArrayWithBackup, writeJsonCrashSafely } from './indexFile.ts';
-
-/** Originals and finished works. */
-export const PHOTO_INDEX = `${DOCUMENTS}/polaroid-session-photos.json`;
-export const DRAFT_INDEX = `${DOCUMENTS}/polaroid-draft-photos.json`;
+import { DRAFT_INDEX, PHOTO_INDEX } from './paths.ts';
 
 const isRecord = (entry: unknown): entry is StoredPhoto => {
   const { id, path, createdAt } = (entry ?? {}) as Partial<StoredPhoto>;

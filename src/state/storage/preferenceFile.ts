@@ -1,21 +1,20 @@
-import { DOCUMENTS, files } from '../../platform/files/files.ts';
+import { files } from '../../platform/files/files.ts';
 import { keepUnsaved } from '../../platform/unsaved.ts';
 
 /** One small record in a JSON file of its own. Neither call ever rejects: failures are logged. */
 export function preferenceFile<T>({
-  fileName,
+  path,
   label,
   fallback,
   read,
 }: {
-  fileName: string;
+  path: string;
   /** Such as "print preferences". */
   label: string;
   fallback: T;
   /** Makes a sound record of what was stored. May throw. */
   read: (stored: unknown) => T;
 }) {
-  const path = `${DOCUMENTS}/${fileName}`;
   /** What the file holds, or what stands for it: a file that could not be read is not written over. */
   let known: string | undefined;
   let pending: string | undefined;

@@ -1,5 +1,5 @@
+import type { Point } from '../../platform/geometry.ts';
 import { localPoints } from './localPoints.ts';
-import type { Point } from './pose.ts';
 
 export interface Drag {
   /** What the places count in; it stands still. The handle itself when left out. */

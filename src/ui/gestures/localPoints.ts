@@ -1,4 +1,4 @@
-import type { Point } from './pose.ts';
+import type { Point } from '../../platform/geometry.ts';
 
 /**
  * Turns places in the window into places in `frame`, counted in its own pixels from its top left

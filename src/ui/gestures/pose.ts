@@ -1,7 +1,4 @@
-export interface Point {
-  x: number;
-  y: number;
-}
+import type { Point } from '../../platform/geometry.ts';
 
 /** Where a thing lies, how large it is, and how far it is turned (radians, clockwise). */
 export interface Pose extends Point {

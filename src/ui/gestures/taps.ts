@@ -1,4 +1,4 @@
-import type { Point } from './pose.ts';
+import type { Point } from '../../platform/geometry.ts';
 
 /** Between two taps, and how long one may last. */
 const MS = 300;

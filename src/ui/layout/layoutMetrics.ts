@@ -1,3 +1,5 @@
+import { clamp } from '../../platform/clamp.ts';
+
 /** Whether a window has room for tools beside the photo. Media queries in the style sheets ask the same. */
 export const isExpandedWorkspace = (width: number, height: number) =>
   width > height && width >= 700 && height >= 450;
@@ -5,5 +7,5 @@ export const isExpandedWorkspace = (width: number, height: number) =>
 /** The gallery passes its window's height as `minimumWidth`, so only wide windows get more than 2. */
 export function galleryColumns(width: number, minimumWidth = 0) {
   if (width <= minimumWidth || width < 700) return 2;
-  return Math.min(5, Math.max(3, Math.floor(width / 230)));
+  return clamp(Math.floor(width / 230), 3, 5);
 }

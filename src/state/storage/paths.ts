@@ -1,0 +1,47 @@
+// Every file and folder that the app stores. Existing libraries and backups rely on these names.
+import { CACHES, DOCUMENTS } from '../../platform/files/files.ts';
+
+/** Originals and finished works. */
+export const PHOTO_INDEX = `${DOCUMENTS}/polaroid-session-photos.json`;
+export const DRAFT_INDEX = `${DOCUMENTS}/polaroid-draft-photos.json`;
+export const PRINT_PREFERENCES_FILE = `${DOCUMENTS}/polaroid-print-preferences.json`;
+export const APPEARANCE_FILE = `${DOCUMENTS}/polaroid-app-appearance.json`;
+export const WATERMARK_FILE = `${DOCUMENTS}/polaroid-watermark-preferences.json`;
+export const STAMPS_FILE = `${DOCUMENTS}/polaroid-handwrite-stamps.json`;
+export const BOOK_DRAFT_FILE = `${DOCUMENTS}/polaroid-photo-book-draft.json`;
+/** The record of the last exported photo book. */
+export const LATEST_BOOK_FILE = `${DOCUMENTS}/latest-photo-book-artifact.json`;
+
+export const CAPTURES = `${DOCUMENTS}/Kestrovan/Captures`;
+/** Rendered pictures of whole cards. */
+export const CARD_IMAGES = `${DOCUMENTS}/Kestrovan/CardRenders`;
+/** Pictures picked from the device, and collages. */
+export const IMPORTS = `${DOCUMENTS}/Kestrovan/Imports`;
+/** Pictures received from other apps. */
+export const EXTERNAL_SHARES = `${DOCUMENTS}/Kestrovan/ExternalShares`;
+/** Pictures unpacked from a backup. */
+export const RESTORED = `${DOCUMENTS}/Vesklume/Restored`;
+/** Exported photo books. */
+export const PHOTO_BOOKS = `${DOCUMENTS}/Vesklume/PhotoBooks`;
+
+/** Downloaded artwork, named by its digest. */
+export const THEME_ASSETS = `${DOCUMENTS}/theme-assets-v1`;
+export const THUMBNAILS = `${CACHES}/thumbnails`;
+
+/** The only folders in which a photo record may name files. */
+export const PICTURE_FOLDERS = [CAPTURES, CARD_IMAGES, IMPORTS, EXTERNAL_SHARES, RESTORED];
+
+/** The files that "Delete Everything" removes, each with its `.bak` and other companions. */
+export const USER_FILES = [
+  PHOTO_INDEX,
+  DRAFT_INDEX,
+  PRINT_PREFERENCES_FILE,
+  APPEARANCE_FILE,
+  STAMPS_FILE,
+  WATERMARK_FILE,
+  BOOK_DRAFT_FILE,
+  LATEST_BOOK_FILE,
+];
+
+/** The folders that "Delete Everything" removes. */
+export const USER_FOLDERS = [...PICTURE_FOLDERS, PHOTO_BOOKS, THUMBNAILS];
