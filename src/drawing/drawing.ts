@@ -10,7 +10,7 @@ export interface Drawing {
 }
 
 /** Children are painted in the order of their list. */
-export type DrawingNode = Group | Shape | Picture | FilmPhoto | Text | Glass | Warp;
+export type DrawingNode = Group | Shape | Picture | FilmPhoto | Text | Stack | Glass | Warp;
 
 export type Point = readonly [x: number, y: number];
 
@@ -153,6 +153,27 @@ export interface Text {
   halo?: Shadow;
   /** A box behind the text, as large as the text and its padding. */
   plate?: { fill?: Paint; stroke?: Stroke; radius?: number; padding: Point };
+}
+
+/**
+ * Nodes that follow each other, for when their sizes depend on how texts wrap. The painter moves each
+ * item along `direction` only; across it, an item keeps its own coordinates.
+ */
+export interface Stack {
+  kind: 'stack';
+  direction: 'down' | 'across';
+  /** The y of a stack that runs down, the x of one that runs across. */
+  at: number;
+  /** Which point of the stack lies at `at`; its start unless said otherwise. */
+  anchor?: 'start' | 'middle' | 'end';
+  items: readonly StackItem[];
+}
+
+/** A text takes the room of its lines, and any other node that of its ink. */
+export interface StackItem {
+  node: DrawingNode;
+  /** Free room between the previous item and this one. The first item has none. */
+  gap?: number;
 }
 
 /**

@@ -1,4 +1,4 @@
-import type { DrawingNode, Group, Outline, Shadow, Stroke, Text } from '../drawing.ts';
+import type { DrawingNode, Group, Outline, Shadow, Stack, Stroke, Text } from '../drawing.ts';
 import {
   type Bounds,
   boundsOf,
@@ -12,6 +12,7 @@ import {
   NOWHERE,
 } from './geometry.ts';
 import { pathBounds } from './pathBounds.ts';
+import { placeItems } from './stack.ts';
 import type { TextLayout } from './text/layout.ts';
 import { warpBounds } from './warp.ts';
 
@@ -27,6 +28,8 @@ export function inkOf(node: DrawingNode, layout: Layout): Bounds {
       return mapBounds(groupMatrix(node), groupInk(node, layout));
     case 'text':
       return textInk(node, layout(node));
+    case 'stack':
+      return groupInk(arrangeStack(node, layout), layout);
     case 'warp':
       return warpBounds(node);
     case 'rect':
@@ -56,6 +59,12 @@ export function contentInk({ children, clip }: Group, layout: Layout): Bounds {
   }
   return clip ? intersect(ink, outlineBounds(clip)) : ink;
 }
+
+/** A stack as the group that it is painted as. */
+export const arrangeStack = (stack: Stack, layout: Layout): Group =>
+  placeItems(stack, (node) =>
+    node.kind === 'text' ? boundsOf(layout(node).lines) : inkOf(node, layout),
+  );
 
 function textInk({ outline, halo, plate }: Text, layout: TextLayout): Bounds {
   const letters = grow(layout.ink, (outline?.width ?? 0) / 2);

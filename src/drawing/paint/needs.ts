@@ -31,6 +31,9 @@ export function needsOf({ children }: Drawing, scale: number): Needs {
         for (const child of node.children) visit(child, inside * blurred);
         break;
       }
+      case 'stack':
+        for (const item of node.items) visit(item.node, density);
+        break;
       case 'warp':
         for (const child of node.children) visit(child, density * warpScale(node));
         break;

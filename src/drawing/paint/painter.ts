@@ -9,7 +9,7 @@ import {
 } from '../drawing.ts';
 import type { CanvasKit, Context } from './canvasKit.ts';
 import { isEmpty, isFiniteMatrix, type Matrix, toRect } from './geometry.ts';
-import { inkOf } from './ink.ts';
+import { arrangeStack, inkOf } from './ink.ts';
 import { needsOf } from './needs.ts';
 import { paintGlass } from './paintGlass.ts';
 import { paintGroup } from './paintGroup.ts';
@@ -145,6 +145,8 @@ function paintNode(studio: Studio, surface: Surface, node: DrawingNode, matrix: 
   else if (node.kind === 'image') paintPicture(studio, surface, node, matrix);
   else if (node.kind === 'film') paintPhoto(studio, surface, node, matrix);
   else if (node.kind === 'text') paintText(studio, surface, node, matrix);
+  else if (node.kind === 'stack')
+    paintGroup(studio, surface, arrangeStack(node, studio.layoutOf), matrix);
   else if (node.kind === 'glass') paintGlass(studio, surface, node, matrix);
   else if (node.kind === 'warp') paintWarp(studio, surface, node, matrix);
   else paintShape(studio.kit, surface, node, matrix);
