@@ -17,7 +17,7 @@ import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { cardPlace } from '../workspace/cardPlace.ts';
 import { PhotoCard } from '../workspace/PhotoCard.tsx';
 import { Workspace } from '../workspace/Workspace.tsx';
-import { workspaceLayout } from '../workspace/workspaceLayout.ts';
+import { MARGINS_BESIDE_PANEL, workspaceLayout } from '../workspace/workspaceLayout.ts';
 import { TypingLayer } from './TypingLayer.tsx';
 import { type Pen, WritePanel } from './WritePanel.tsx';
 
@@ -36,7 +36,10 @@ export function EditScreen({ photo, onChange }: EditScreenProps) {
   const [isPicking, setPicking] = useState(false);
   const [typed, setTyped] = useState<TextOverlay>();
 
-  const { shape, room } = workspaceLayout(useAppWindowDimensions(), isWriting);
+  const { shape, room } = workspaceLayout(
+    useAppWindowDimensions(),
+    isWriting ? MARGINS_BESIDE_PANEL : {},
+  );
   const { width, left, top } = cardPlace(geometry, room);
   const unit = width / geometry.width;
   const scale = layerScale(geometry.width, photo.overlayCanvasWidth);

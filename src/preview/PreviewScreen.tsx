@@ -14,7 +14,7 @@ import { PhotoPager } from '../workspace/PhotoPager.tsx';
 import { PhotoStrip } from '../workspace/PhotoStrip.tsx';
 import { photoDetails } from '../workspace/photoDetails.ts';
 import { Workspace } from '../workspace/Workspace.tsx';
-import { workspaceLayout } from '../workspace/workspaceLayout.ts';
+import { MARGINS_BESIDE_PANEL, workspaceLayout } from '../workspace/workspaceLayout.ts';
 import { afterDeletion, previewQueue } from './previewQueue.ts';
 import { StylePanel } from './style/StylePanel.tsx';
 import { useCardFile } from './useCardFile.ts';
@@ -30,7 +30,10 @@ export function PreviewScreen({
   const { sessionPhotos, deletePhoto, updatePhoto } = usePhotosContext();
   const { showDialog } = useDialog();
   const [isStyling, setStyling] = useState(false);
-  const { shape, room } = workspaceLayout(useAppWindowDimensions(), isStyling);
+  const { shape, room } = workspaceLayout(
+    useAppWindowDimensions(),
+    isStyling ? MARGINS_BESIDE_PANEL : {},
+  );
   const queue = useMemo(() => previewQueue(sessionPhotos, photo), [sessionPhotos, photo]);
   const index = queue.indexOf(photo);
   const { isBusy, askForFormat } = useCardFile(photo);

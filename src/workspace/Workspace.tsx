@@ -10,23 +10,36 @@ import type { WorkspaceShape } from './workspaceLayout.ts';
 interface WorkspaceProps {
   shape: WorkspaceShape;
   title: string;
+  /** A second line under the title. */
   detail?: string;
-  /** The card, in the whole window. */
+  /** The stage. It fills the window; place the card in it with `workspaceLayout` and `cardPlace`. */
   children: ReactNode;
-  /** A low row near the card: thumbnails, or what can be done with a layer. */
-  shelf?: ReactNode;
-  /** Buttons at the foot of a tall window, in a column at the side of the others. */
+  /** Replaces the default Back button, which leaves the screen. */
+  back?: ReactNode;
+  /** A button at the right of a tall window's header. In other windows it follows the actions. */
+  headerAction?: ReactNode;
+  /** A row along the bottom of a tall window, and a column below the Back button in the others. */
   actions?: ReactNode;
-  /** In place of shelf and actions. */
+  /** A column of tools at the left edge. Tall windows have no room for it and don't show it. */
+  rail?: ReactNode;
+  /** A short row near the card, such as thumbnails or the actions on a layer. */
+  shelf?: ReactNode;
+  /** One quiet line of text below the card. */
+  caption?: string;
+  /** A `WorkspacePanel`. It replaces the shelf, and in a tall window the actions too. */
   panel?: ReactNode;
+  /** Hides everything but the stage and the panel, for example while text is being typed. */
+  hideChrome?: boolean;
 }
 
-/** A screen around one card. */
+/** The page around one card. It only lays out what a screen passes in, and holds no state. */
 export function Workspace(props: WorkspaceProps) {
+  const { shape, headerAction, actions, rail, shelf, caption, panel } = props;
   const ref = useRef<HTMLDivElement>(null);
-  const hasPanel = !!props.panel;
+  const hasPanel = !!panel;
+  const isTall = shape === 'tall';
 
-  // The button that was pressed has gone with the others, or has come back.
+  // Opening or closing a panel can remove the focused button, so the focus needs a new place.
   useEffect(() => {
     if (document.activeElement !== document.body) return;
     const next = hasPanel ? 'section' : 'footer button';
@@ -38,22 +51,36 @@ export function Workspace(props: WorkspaceProps) {
       <div
         ref={ref}
         className={css.workspace}
-        data-shape={props.shape}
+        data-shape={shape}
         data-panel={hasPanel || undefined}
       >
         <main className={css.stage}>{props.children}</main>
-        <header className={css.words}>
-          <h1 className={css.title}>{props.title}</h1>
-          {props.detail && <p className={css.detail}>{props.detail}</p>}
-        </header>
-        <div className={css.back}>
-          <IconButton icon={backIcon} label={t('Back')} onClick={() => appNavigationRef.pop()} />
+        <div className={css.chrome} inert={props.hideChrome}>
+          <header className={css.words}>
+            <h1 className={css.title}>{props.title}</h1>
+            {props.detail && <p className={css.detail}>{props.detail}</p>}
+          </header>
+          <div className={css.back}>
+            {props.back ?? (
+              <IconButton
+                icon={backIcon}
+                label={t('Back')}
+                onClick={() => appNavigationRef.pop()}
+              />
+            )}
+          </div>
+          {isTall && headerAction && <div className={css.headerAction}>{headerAction}</div>}
+          {!isTall && rail && <div className={css.rail}>{rail}</div>}
+          {caption && <p className={css.caption}>{caption}</p>}
+          {shelf && !hasPanel && <div className={css.shelf}>{shelf}</div>}
+          {!(isTall && hasPanel) && (
+            <footer className={css.actions}>
+              {actions}
+              {!isTall && headerAction}
+            </footer>
+          )}
         </div>
-        {props.shelf && !props.panel && <div className={css.shelf}>{props.shelf}</div>}
-        {props.actions && (!props.panel || props.shape !== 'tall') && (
-          <footer className={css.actions}>{props.actions}</footer>
-        )}
-        {props.panel}
+        {panel}
       </div>
     </Page>
   );

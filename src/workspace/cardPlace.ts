@@ -1,13 +1,19 @@
-import type { Rect } from '../drawing/drawing.ts';
 import type { Size } from '../platform/geometry.ts';
+import type { CardRoom } from './workspaceLayout.ts';
 
 /**
- * The largest place for a card of this shape in the middle of its room, on whole pixels, so that no
- * edge is blurred.
+ * Returns the largest place for a card in the middle of its room, on whole pixels so that no edge
+ * is blurred. Pass the result of `polaroidGeometry`, or any size.
  */
-export function cardPlace(card: Size, room: Rect) {
-  const scale = Math.min(room.width / card.width, room.height / card.height);
-  const width = Math.floor(card.width * scale);
+export function cardPlace(card: Size & { photo?: Size }, room: CardRoom) {
+  const photo = card.photo ?? card;
+  const width = Math.floor(
+    Math.min(
+      room.width,
+      (room.height * card.width) / card.height,
+      room.maxCardWidth?.(photo.width / photo.height) ?? room.width,
+    ),
+  );
   const height = (width * card.height) / card.width;
   return {
     width,

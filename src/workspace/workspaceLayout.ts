@@ -3,42 +3,62 @@ import type { AppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { isExpandedWorkspace } from '../ui/layout/layoutMetrics.ts';
 
 /**
- * Where everything stands around the card: above and below it in `tall` windows, at its sides in `wide`
- * ones and in `low` ones, such as a phone that lies on its side.
+ * Where the controls stand: above and below the card in `tall` windows, and at its sides in `wide`
+ * ones and in `low` ones, such as a phone on its side.
  */
 export type WorkspaceShape = 'tall' | 'wide' | 'low';
 
-/** What the card keeps free on each side, in CSS pixels: top, right, bottom, left. */
-const MARGINS = {
-  tall: [70, 20, 176, 20],
+/** The space that the card leaves to the controls, in CSS pixels, inside the safe area. */
+export type CardMargins = readonly [top: number, right: number, bottom: number, left: number];
+
+/** The part of the window that the card may fill, in window coordinates. */
+export interface CardRoom extends Rect {
+  /** Limits the card's width for a photo of the given aspect ratio, where the room is generous. */
+  maxCardWidth?: (photoAspectRatio: number) => number;
+}
+
+/** These leave room for the header, the shelf and the actions of `Workspace`. */
+const DEFAULT_MARGINS: Record<WorkspaceShape, CardMargins> = {
+  tall: [70, 20, 164, 20],
   wide: [40, 144, 109, 24],
   low: [14, 168, 14, 168],
 };
-/** The same while a panel is open; in tall windows it stands in place of the strip and the buttons. */
-const MARGINS_BESIDE_PANEL = {
-  tall: MARGINS.tall,
+
+/** Margins for a screen whose `WorkspacePanel` is open. */
+export const MARGINS_BESIDE_PANEL: Record<WorkspaceShape, CardMargins> = {
+  tall: [70, 20, 176, 20],
   wide: [40, 144, 40, 320],
   low: [14, 84, 14, 320],
 };
 
+/**
+ * Returns the window's shape and the room for the card. A screen with other controls than the
+ * default ones passes its own margins for the shapes that differ.
+ */
 export function workspaceLayout(
   { width, height, insets }: AppWindowDimensions,
-  hasPanel = false,
-): { shape: WorkspaceShape; room: Rect } {
+  margins: Partial<Record<WorkspaceShape, CardMargins>> = {},
+): { shape: WorkspaceShape; room: CardRoom } {
+  const usableWidth = width - insets.left - insets.right;
   const isLow = width > height && height < 450;
   const shape = isExpandedWorkspace(width, height) ? 'wide' : isLow ? 'low' : 'tall';
-  const [top = 0, right = 0, bottom = 0, left = 0] = (hasPanel ? MARGINS_BESIDE_PANEL : MARGINS)[
-    shape
-  ];
-  const x = left + insets.left;
-  const y = top + insets.top;
+  const [top, right, bottom, left] = margins[shape] ?? DEFAULT_MARGINS[shape];
   return {
     shape,
     room: {
-      x,
-      y,
-      width: Math.max(1, width - x - right - insets.right),
-      height: Math.max(1, height - y - bottom - insets.bottom),
+      x: left + insets.left,
+      y: top + insets.top,
+      width: Math.max(1, usableWidth - left - right),
+      height: Math.max(1, height - insets.top - insets.bottom - top - bottom),
+      maxCardWidth:
+        shape === 'tall' ? (aspect) => compactCardWidth(usableWidth, height, aspect) : undefined,
     },
   };
+}
+
+/** The card's width in a tall window: nearly all of a phone's, but not all of an upright tablet's. */
+export function compactCardWidth(width: number, height: number, photoAspectRatio: number) {
+  const base = Math.max(350, 0.42 * height);
+  const wanted = Math.max(base, (base * photoAspectRatio) / 0.75);
+  return Math.max(280, Math.min(width - 40, wanted, (height - 240) * photoAspectRatio));
 }

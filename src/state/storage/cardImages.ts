@@ -8,9 +8,9 @@ const randomText = () =>
     '',
   );
 
-/** Copies a finished picture of a whole card to where cards are kept, under a new name each time. */
-export async function persistPhotoCardRender(photoId: string, renderPath: string): Promise<string> {
-  const name = `${sanitizeStoredAssetId(photoId)}-${Date.now()}-${randomText()}.png`;
-  await files.copy(renderPath, `${CARD_IMAGES}/${name}`);
-  return `${CARD_IMAGES}/${name}`;
+/** Writes the PNG of a whole card under a new name, and returns its path. */
+export async function persistPhotoCardRender(photoId: string, image: Blob): Promise<string> {
+  const path = `${CARD_IMAGES}/${sanitizeStoredAssetId(photoId)}-${Date.now()}-${randomText()}.png`;
+  await files.write(path, image);
+  return path;
 }

@@ -38,10 +38,9 @@ test('photos lose what is gone from the disk; an iPhone keeps them', async () =>
 
 test('a replaced card picture goes with the next start, one just made stays', async () => {
   const disk = openDisk();
-  await disk.put('render.png', 'card');
   const [old, used, fresh] = [1000, 1001, 5000].map((now) => {
     vi.setSystemTime(now);
-    return persistPhotoCardRender('a b/c', 'file:///documents/render.png');
+    return persistPhotoCardRender('a b/c', new Blob(['card']));
   });
   vi.useRealTimers();
   expect(await old).toMatch(/CardRenders\/a_b_c-1000-[0-9a-z]{8}\.png$/);
@@ -52,7 +51,7 @@ test('a replaced card picture goes with the next start, one just made stays', as
   expect(disk.names()).toContain((await old)?.replace('/documents/', ''));
   await disk.files.remove('/documents/polaroid-session-photos.json.unreadable-2026-07-01');
   await deleteLeftoverPictures(photos, 5000);
-  expect(disk.names()).toHaveLength(3);
+  expect(disk.names()).toHaveLength(2);
   expect(disk.names()).not.toContain((await old)?.replace('/documents/', ''));
 });
 
