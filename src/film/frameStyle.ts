@@ -6,7 +6,7 @@ import {
 } from '../state/watermarkPreferences.ts';
 import { type CardSignature, cardSignature } from './cardSignature.ts';
 import type { FrameTextureVariant } from './framePaperTexture.ts';
-import { FRAME_TEXTURES, FRAME_THEMES } from './frameStyleTable.ts';
+import { FRAME_TEXTURES, FRAME_THEMES, PRINT_PAPER_COLORS } from './frameStyleTable.ts';
 import type { PolaroidCard } from './polaroidFrame.ts';
 
 export type FrameThemeKey = keyof typeof FRAME_THEMES;
@@ -24,6 +24,10 @@ export const getFrameThemeConfig = (key = 'CLASSIC_WHITE') =>
 /** Smooth for a photo without a paper of its own. */
 export const getFrameTextureConfig = (key = 'SMOOTH'): FrameTextureConfig =>
   FRAME_TEXTURES[key as FrameTextureKey] ?? FRAME_TEXTURES.SMOOTH;
+
+/** The colour of a texture's paper on a printed frame. An unknown key gets a neutral paper. */
+export const getPrintFramePaperColor = (key = 'SMOOTH'): string =>
+  PRINT_PAPER_COLORS[key as FrameTextureKey] ?? '#F6F3EC';
 
 type FramedPhoto = Pick<StoredPhoto, 'frameThemeKey' | 'frameTextureKey'>;
 

@@ -61,7 +61,7 @@ export function PaperChoice({ photo, onChange }: StyleChoiceProps) {
             })
           }
         >
-          <FrameTextureSwatch textureKey={key} width={74} height={54} />
+          <FrameTextureSwatch textureKey={key} width={70} height={54} showBorder={false} />
         </Tile>
       ))}
     </ChoiceRow>
