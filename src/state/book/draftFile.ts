@@ -1,0 +1,75 @@
+import { files } from '../../platform/files/files.ts';
+import { keepUnsaved } from '../../platform/unsaved.ts';
+import { BOOK_DRAFT_FILE } from '../storage/paths.ts';
+import { migratePhotoBookDraft, type PhotoBookDraft } from './bookDraft.ts';
+
+/** The newest draft, as JSON, until it is in the file. */
+let pending: string | undefined;
+let lastWrite: Promise<unknown> = Promise.resolve();
+const unsaved = keepUnsaved('photo book draft', () => pending);
+let hasRecovered = false;
+
+/** Queues a write. One that a newer draft has overtaken is skipped, so typing builds no backlog. */
+function write(json: string): Promise<boolean> {
+  pending = json;
+  unsaved.update();
+  const written = lastWrite.then(async () => {
+    if (pending !== json) return true;
+    try {
+      await files.write(BOOK_DRAFT_FILE, json);
+      return true;
+    } catch (error) {
+      console.warn('Failed to save photo book draft:', error);
+      return false;
+    } finally {
+      if (pending === json) pending = undefined;
+      unsaved.update();
+    }
+  });
+  lastWrite = written;
+  return written;
+}
+
+/** Writes the change that the previous page could not finish before it closed. */
+function recoverUnsaved() {
+  if (hasRecovered) return;
+  hasRecovered = true;
+  const left = unsaved.left();
+  if (left !== undefined) void write(left);
+}
+
+/** Resolves with false when the draft could not be written. Never rejects. */
+export async function savePhotoBookDraft(draft: PhotoBookDraft): Promise<boolean> {
+  const normalized = migratePhotoBookDraft(draft);
+  if (!normalized) return false;
+  recoverUnsaved();
+  return write(JSON.stringify(normalized));
+}
+
+/** Resolves with null when there is no readable draft. One of another version is deleted. */
+export async function loadPhotoBookDraft(): Promise<PhotoBookDraft | null> {
+  try {
+    recoverUnsaved();
+    await lastWrite;
+    if (!(await files.exists(BOOK_DRAFT_FILE))) return null;
+    const draft = migratePhotoBookDraft(JSON.parse(await files.readText(BOOK_DRAFT_FILE)));
+    if (!draft) await files.remove(BOOK_DRAFT_FILE).catch(() => {});
+    return draft;
+  } catch (error) {
+    console.warn('Failed to load photo book draft:', error);
+    return null;
+  }
+}
+
+/** Resolves with true when there is no draft afterwards. Never rejects. */
+export async function deletePhotoBookDraft(): Promise<boolean> {
+  try {
+    recoverUnsaved();
+    await lastWrite;
+    if (await files.exists(BOOK_DRAFT_FILE)) await files.remove(BOOK_DRAFT_FILE);
+    return true;
+  } catch (error) {
+    console.warn('Failed to delete photo book draft:', error);
+    return false;
+  }
+}
