@@ -45,7 +45,7 @@ test('a change made while the page closes is there at the next start', async ({ 
     const preset = { id: 'VESK_LIGHT' } as never;
     operations.addPhoto({
       id: '1',
-      path: '/documents/1.jpg',
+      path: '/documents/Kestrovan/Captures/1.jpg',
       createdAt: 1,
       caption: 'old',
       preset,

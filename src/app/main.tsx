@@ -1,4 +1,5 @@
 // The translate calls come before all else: tables of data read their labels through them.
+import { reportFailedLoad } from '../state/storage/storageTrouble.ts';
 import '../localization/translate.ts';
 import { createRoot } from 'react-dom/client';
 import { canKeepPhotos } from '../platform/requirements.ts';
@@ -33,6 +34,7 @@ async function start() {
   );
   const stored = await loadStoredState().catch((error) => {
     console.warn('Failed to hydrate app state:', error);
+    reportFailedLoad();
     return undefined;
   });
   const startedAt = Date.now();

@@ -3,7 +3,7 @@ import { polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { FILM_PRESETS } from '../state/filmPresets.ts';
 import type { PhotoOverlay } from '../state/photoOverlay.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
-import { photoCard, photoLayers } from './photoCard.ts';
+import { photoCard, photoCardDrawing, photoLayers } from './photoCard.ts';
 
 const signature = { brandTextColor: '', captionTextColor: '', dateTextColor: '' };
 const [preset] = FILM_PRESETS;
@@ -36,4 +36,11 @@ test('without its card, a photo has its layers where they were', () => {
   expect(children).toHaveLength(1);
   expect(x + 2 * well.x).toBeCloseTo(0);
   expect(y + 2 * (height / 4)).toBeCloseTo(2 * (height / 4 - well.y));
+});
+
+test('a flattened card is shown as it is, without a second frame, signature or layers', () => {
+  const flattened: StoredPhoto = { ...photo, renderingMode: 'flattened-card' };
+  const { width, height, children } = photoCardDrawing(flattened, { signature });
+  const picture = { kind: 'image', fit: 'contain', x: 0, y: 0, width, height };
+  expect(children).toMatchObject([{ children: [picture] }]);
 });

@@ -1,5 +1,6 @@
-import type { Drawing, Group, Rect } from '../drawing/drawing.ts';
+import type { Drawing, DrawingNode, Group, Rect } from '../drawing/drawing.ts';
 import { CARD_WIDTH } from '../film/cardWidth.ts';
+import { toDisplayImageUri } from '../film/displayImageUri.ts';
 import { frameStyle } from '../film/frameStyle.ts';
 import { photoComposite } from '../film/photoComposite.ts';
 import { type PolaroidCard, polaroidFrame } from '../film/polaroidFrame.ts';
@@ -15,7 +16,8 @@ export type CardStyle = Partial<PolaroidCard> & Pick<PolaroidCard, 'signature'>;
 
 /**
  * A stored photo as a card, with everything that is on it: `<PolaroidFrame {...photoCard(photo, style)}>`.
- * Without sizes of its own it is laid out as on every screen.
+ * Without sizes of its own it is laid out as on every screen. The picture of a "flattened-card" photo
+ * already shows its frame, signature and layers, so it is fitted into the card's box as it is.
  */
 export function photoCard(photo: StoredPhoto, changes: CardStyle) {
   const { preset } = photo;
@@ -28,6 +30,20 @@ export function photoCard(photo: StoredPhoto, changes: CardStyle) {
     ...style,
   };
   const { width, height, photo: well } = polaroidGeometry(card);
+  if (photo.renderingMode === 'flattened-card') {
+    const source = toDisplayImageUri(photo.path) ?? '';
+    const picture: DrawingNode = {
+      kind: 'image',
+      source,
+      x: 0,
+      y: 0,
+      width,
+      height,
+      fit: 'contain',
+    };
+    const whole: Group = { kind: 'group', children: [picture] };
+    return { card: { ...card, isFlattened: true }, photo: whole, layers: [] };
+  }
   const scale = layerScale(width, photo.overlayCanvasWidth);
   return {
     card,

@@ -10,19 +10,32 @@ export interface CompositeStyle {
   /** Seen beside a contained picture. */
   backgroundColor?: string;
   borderRadius?: number;
+  /** Width of an outline inside the box of a single photo. Dual photos have none. */
+  borderWidth?: number;
+  borderColor?: string;
 }
 
 /** A stored photo in a box, through its film look: one picture, or the two of a dual shot. */
 export function photoComposite(
   photo: PhotoImages,
   box: Rect,
-  { fit, backgroundColor, borderRadius = 0 }: CompositeStyle = {},
+  {
+    fit,
+    backgroundColor,
+    borderRadius = 0,
+    borderWidth = 0,
+    borderColor = '#FFF',
+  }: CompositeStyle = {},
 ): Group {
   const { width, height } = box;
   const area = { kind: 'rect', x: 0, y: 0, width, height } as const;
+  const outline =
+    borderWidth > 0
+      ? [innerOutline(area, borderRadius, Math.max(1.5, borderWidth), borderColor)]
+      : [];
   const pictures = isDual(photo)
     ? dualPictures(photo, width, height, fit)
-    : [singlePicture(photo, width, height, fit)];
+    : [singlePicture(photo, width, height, fit), ...outline];
   return {
     kind: 'group',
     x: box.x,
@@ -94,14 +107,17 @@ function inPane(picture: FilmPhoto, pane: DualPane): DrawingNode[] {
   const { radius, outline, ...box } = pane;
   return [
     { kind: 'group', clip: { kind: 'rect', ...box, radius }, children: [picture] },
-    {
-      kind: 'rect',
-      x: box.x + outline / 2,
-      y: box.y + outline / 2,
-      width: box.width - outline,
-      height: box.height - outline,
-      radius: radius - outline / 2,
-      stroke: { paint: 'rgba(255,255,255,0.9)', width: outline },
-    },
+    innerOutline(box, radius, outline, 'rgba(255,255,255,0.9)'),
   ];
 }
+
+/** A line along the edge of the box that lies completely inside it. */
+const innerOutline = (box: Rect, radius: number, width: number, paint: string): DrawingNode => ({
+  kind: 'rect',
+  x: box.x + width / 2,
+  y: box.y + width / 2,
+  width: box.width - width,
+  height: box.height - width,
+  radius: Math.max(0, radius - width / 2),
+  stroke: { paint, width },
+});

@@ -13,6 +13,8 @@ export interface PolaroidCard extends PolaroidMeasures {
   /** `transparent` shows the paper behind the photo; anything else is white. */
   photoBackgroundColor?: string;
   frameTexture?: FrameTextureVariant;
+  /** The photo is a picture of a finished card: it gets no paper and no signature. */
+  isFlattened?: boolean;
 }
 
 /**
@@ -34,6 +36,7 @@ export function polaroidFrame(
   const top: DrawingNode[] = layers.length
     ? [{ kind: 'group', clip: whole, children: layers }]
     : [];
+  if (card.isFlattened) return { width, height, children: [photo, ...top] };
   const well: DrawingNode[] = hasWell ? [{ kind: 'rect', ...geometry.photo, fill: '#ffffff' }] : [];
 
   if (card.isBorderless) {

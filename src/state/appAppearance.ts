@@ -1,4 +1,5 @@
 import type { AppLanguagePreference } from '../localization/languages.ts';
+import { isObject } from './records/fields.ts';
 import { APPEARANCE_FILE } from './storage/paths.ts';
 import { preferenceFile } from './storage/preferenceFile.ts';
 import type { AppTheme } from './themePalettes.ts';
@@ -29,11 +30,11 @@ export function normalizeTheme(theme: unknown, iconVariant: unknown): AppTheme {
 const CASING_MODES: readonly CameraCasingMode[] = ['light', 'dark', 'system'];
 const LANGUAGES: readonly AppLanguagePreference[] = ['system', 'zh-CN', 'en', 'ja'];
 
-function readAppearance(stored: unknown): AppAppearance {
-  const { theme, iconVariant, cameraCasingMode, languagePreference } = stored as Record<
-    string,
-    unknown
-  >;
+/** Returns a complete appearance. Defaults replace the values that are missing or damaged. */
+export function readAppAppearance(stored: unknown): AppAppearance {
+  const { theme, iconVariant, cameraCasingMode, languagePreference } = isObject(stored)
+    ? stored
+    : {};
   return {
     theme: normalizeTheme(theme, iconVariant),
     cameraCasingMode:
@@ -49,5 +50,5 @@ export const { load: loadAppAppearance, persist: persistAppAppearance } = prefer
   path: APPEARANCE_FILE,
   label: 'app appearance',
   fallback: DEFAULT_APP_APPEARANCE,
-  read: readAppearance,
+  read: readAppAppearance,
 });

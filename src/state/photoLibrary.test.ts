@@ -208,3 +208,20 @@ test('roles follow the list, and an update never changes a draft into something 
     { id: '3', assetRole: 'draft', caption: 'a', contentRevision: 1 },
   ]);
 });
+
+test('saving a change fails when the library could not be loaded', async () => {
+  const { told } = await start(createDisk());
+  const library = createPhotoLibrary();
+  await library.write();
+  library.operations.addPhoto(photo('1'));
+  await expect(library.write()).rejects.toThrow('never loaded');
+  await library.save();
+  expect(told).toEqual(['Save Failed']);
+});
+
+test('unsaved changes from the last page are checked like stored records', async () => {
+  const changed = [null, { ...photo('1'), preset: 'plain' }, photo('2', { path: '/documents' })];
+  stubLocalStorage().set('unsaved:photos', JSON.stringify({ removed: 5, changed }));
+  const library = await start(createDisk());
+  expect(library.get().sessionPhotos).toMatchObject([{ id: '1', preset: { id: 'plain' } }]);
+});

@@ -1,7 +1,12 @@
 import { askForPersistentStorage } from '../platform/persistentStorage.ts';
 import { applyPhotoUpdates } from './contentRevision.ts';
 import { deleteStoredPhotoAssets } from './storage/photoFiles.ts';
-import { saveDraftPhotosToStorage, writePhotoIndex } from './storage/photoIndexes.ts';
+import {
+  readDraftEntry,
+  readPhotoEntry,
+  saveDraftPhotosToStorage,
+  writePhotoIndex,
+} from './storage/photoIndexes.ts';
 import { createSavedList } from './storage/savedList.ts';
 import { reportSave } from './storage/storageTrouble.ts';
 import type { GalleryCollection, PhotoList, StoredPhoto } from './storedPhoto.ts';
@@ -46,8 +51,8 @@ export function createPhotoLibrary() {
     galleryCollection: 'originals',
   };
   const listeners = new Set<() => void>();
-  const savedPhotos = createSavedList('photos', writePhotoIndex);
-  const savedDrafts = createSavedList('drafts', saveDraftPhotosToStorage);
+  const savedPhotos = createSavedList('photos', writePhotoIndex, readPhotoEntry);
+  const savedDrafts = createSavedList('drafts', saveDraftPhotosToStorage, readDraftEntry);
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   function set(change: Partial<PhotoLibraryState>) {
@@ -146,7 +151,7 @@ export function createPhotoLibrary() {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    /** Fills the library with what was read from disk. Nothing is saved before. */
+    /** Fills the library with what was read from disk. Until then, saving a change fails. */
     load(photos: PhotoList, drafts: PhotoList) {
       set({ sessionPhotos: savedPhotos.load(photos), draftPhotos: savedDrafts.load(drafts) });
     },

@@ -4,7 +4,7 @@ export interface OverlayStrokePoint {
 }
 
 /** What every layer has. Positions are fractions of the whole card, border and strip included. */
-interface LayerPlace {
+export interface LayerPlace {
   id: string;
   /** The centre, 0 to 1. */
   x: number;
@@ -45,8 +45,8 @@ export interface StickerOverlay extends LayerPlace {
   tintColor?: string;
 }
 
-export interface HandwriteOverlay extends LayerPlace {
-  type: 'handwrite';
+/** The drawing of a handwriting layer, without its place on a card. */
+export interface HandwriteInk {
   kind?: 'drawing' | 'signature';
   /** Points as fractions of the layer's own box. */
   strokes: OverlayStrokePoint[][];
@@ -58,6 +58,10 @@ export interface HandwriteOverlay extends LayerPlace {
   /** The layer's box as fractions of the card, before scale. */
   width: number;
   height: number;
+}
+
+export interface HandwriteOverlay extends LayerPlace, HandwriteInk {
+  type: 'handwrite';
 }
 
 /** A decoration on a card. */

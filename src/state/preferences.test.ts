@@ -7,6 +7,7 @@ import {
 } from './appAppearance.ts';
 import { loadHandwriteStamps } from './handwriteStamps.ts';
 import { DEFAULT_PRINT_PREFERENCES } from './printPreferences.ts';
+import { clearWorkspaceData } from './storage/clearWorkspaceData.ts';
 import { loadPrintPreferences, persistPrintPreferences } from './storedPrintPreferences.ts';
 import { createDisk } from './testing.ts';
 import { DEFAULT_WATERMARK_PREFERENCES, loadWatermarkPreferences } from './watermarkPreferences.ts';
@@ -56,6 +57,22 @@ test('a file that cannot be read at the moment is not replaced by the defaults',
   expect(await disk.text(name)).toContain('fill');
 });
 
+test('after everything was deleted, the same preferences are written again', async () => {
+  const appearance = { ...DEFAULT_APP_APPEARANCE, theme: 'boy' } as const;
+  await persistAppAppearance(appearance);
+  await clearWorkspaceData([], []);
+  await persistAppAppearance(appearance);
+  expect(await loadAppAppearance()).toEqual(appearance);
+});
+
+test('stamps without a drawing are dropped', async () => {
+  const ink = { strokes: [[{ x: 0, y: 1 }]], strokeColor: '#000000', strokeWidth: 0.01, width: 1 };
+  const stamp = { id: 'stamp-1', label: 'Me', createdAt: 1, ...ink, height: 0.5 };
+  const stored = [null, { ...stamp, strokes: 'none' }, { ...stamp, label: {} }];
+  await disk.put('polaroid-handwrite-stamps.json', JSON.stringify(stored));
+  expect(await loadHandwriteStamps()).toEqual([{ ...stamp, label: 'Stamp' }]);
+});
+
 test('print preferences keep what is sound', async () => {
   const print = { printedAt: 1, format: 'INSTAX_SQ', orientation: 'landscape', marginMode: 'safe' };
   await disk.put(
@@ -63,6 +80,8 @@ test('print preferences keep what is sound', async () => {
     JSON.stringify({
       format: 'A4',
       cropMode: 'fill',
+      marginMode: {},
+      customPresets: ['mine', { key: 'a', format: 7 }],
       selectedPrinter: { url: 'film-printer', name: 5 },
       lastSinglePrint: { ...print, orientation: 'sideways', photoId: 'a' },
       recentSheetPrints: [
@@ -86,7 +105,7 @@ test('print preferences keep what is sound', async () => {
       { ...print, printedAt: 2, layout: 9, count: 9 },
       { ...print, printedAt: 3, layout: 4, count: 0 },
     ],
-    customPresets: [],
+    customPresets: [{ key: 'a', label: 'a', ...DEFAULT_PRINT_PREFERENCES }],
   });
 });
 

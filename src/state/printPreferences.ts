@@ -26,6 +26,17 @@ export interface SheetPrintHistory extends PrintHistoryEntry {
   count: number;
 }
 
+/** A named set of print choices. */
+export interface PrintPreset {
+  key: string;
+  label: string;
+  note?: string;
+  format: PrintFormat;
+  cropMode: PrintCropMode;
+  orientation: PrintOrientation;
+  marginMode: PrintMarginMode;
+}
+
 /** Histories are newest first and keep three entries. */
 export interface PrintPreferences {
   format: PrintFormat;
@@ -38,8 +49,8 @@ export interface PrintPreferences {
   recentSinglePrints?: SinglePrintHistory[];
   lastSheetPrint?: SheetPrintHistory;
   recentSheetPrints?: SheetPrintHistory[];
-  /** The user's own print presets; the print room knows their fields. */
-  customPresets?: unknown[];
+  /** The user's own print presets. */
+  customPresets?: PrintPreset[];
 }
 
 export const DEFAULT_PRINT_PREFERENCES: PrintPreferences = {

@@ -1,81 +1,88 @@
 import {
   DEFAULT_PRINT_PREFERENCES,
-  type PrintFormat,
   type PrintHistoryEntry,
   type PrintPreferences,
+  type PrintPreset,
+  type SelectedPrinter,
   type SheetPrintHistory,
   type SinglePrintHistory,
 } from './printPreferences.ts';
+import { finite, isObject, listOf, oneOf, text, time } from './records/fields.ts';
 import { PRINT_PREFERENCES_FILE } from './storage/paths.ts';
 import { preferenceFile } from './storage/preferenceFile.ts';
 
-const FORMATS: readonly PrintFormat[] = [
-  'INSTAX_MINI',
-  'INSTAX_SQ',
-  'INSTAX_WIDE',
-  'XIAOMI_POCKET',
-];
-const SHEET_LAYOUTS = [2, 4, 6, 9] as const;
 const HISTORY_LENGTH = 3;
+
+const format = oneOf('INSTAX_MINI', 'INSTAX_SQ', 'INSTAX_WIDE', 'XIAOMI_POCKET');
+const cropMode = oneOf('fit', 'fill');
+const orientation = oneOf('portrait', 'landscape');
+const marginMode = oneOf('safe', 'borderless');
+const sheetLayout = oneOf(2, 4, 6, 9);
 
 type Stored = Record<string, unknown>;
 
-const readList = (value: unknown, otherwise: unknown[]) =>
-  Array.isArray(value) ? (value as unknown[]) : otherwise;
+const fieldsOf = (value: unknown): Stored => (isObject(value) ? value : {});
 
-const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
-
-const readFormat = (value: unknown) =>
-  FORMATS.find((format) => format === value) ?? DEFAULT_PRINT_PREFERENCES.format;
-
-const isHistoryEntry = (entry: unknown): entry is Stored & { printedAt: number } =>
-  typeof (entry as Stored | undefined)?.printedAt === 'number';
-
-const readHistoryEntry = (entry: Stored & { printedAt: number }): PrintHistoryEntry => ({
-  printedAt: entry.printedAt,
-  format: readFormat(entry.format),
-  orientation: entry.orientation === 'landscape' ? 'landscape' : 'portrait',
-  marginMode: entry.marginMode === 'borderless' ? 'borderless' : 'safe',
-  printerName: readText(entry.printerName),
+const readPaper = (stored: Stored) => ({
+  format: format(stored.format) ?? DEFAULT_PRINT_PREFERENCES.format,
+  orientation: orientation(stored.orientation) ?? DEFAULT_PRINT_PREFERENCES.orientation,
+  marginMode: marginMode(stored.marginMode) ?? DEFAULT_PRINT_PREFERENCES.marginMode,
 });
 
-const readSinglePrint = (entry: unknown): SinglePrintHistory[] =>
-  isHistoryEntry(entry) ? [{ ...readHistoryEntry(entry), photoId: readText(entry.photoId) }] : [];
+const readChoices = (stored: Stored) => ({
+  ...readPaper(stored),
+  cropMode: cropMode(stored.cropMode) ?? DEFAULT_PRINT_PREFERENCES.cropMode,
+});
 
-const readSheetPrint = (entry: unknown): SheetPrintHistory[] =>
-  isHistoryEntry(entry)
-    ? [
-        {
-          ...readHistoryEntry(entry),
-          layout: SHEET_LAYOUTS.find((layout) => layout === entry.layout) ?? 4,
-          count: typeof entry.count === 'number' ? entry.count : 0,
-        },
-      ]
-    : [];
+function readHistoryEntry(stored: Stored): PrintHistoryEntry | undefined {
+  const printedAt = time(stored.printedAt);
+  if (printedAt === undefined) return undefined;
+  return { printedAt, ...readPaper(stored), printerName: text(stored.printerName) };
+}
 
-function readPreferences(value: unknown): PrintPreferences {
-  const stored = value as Stored & Partial<PrintPreferences>;
-  const printerUrl = readText(stored.selectedPrinter?.url);
-  const [lastSinglePrint] = readSinglePrint(stored.lastSinglePrint);
-  const [lastSheetPrint] = readSheetPrint(stored.lastSheetPrint);
-  // The first versions remembered the last print only.
-  const singlePrints = readList(stored.recentSinglePrints, [lastSinglePrint]);
-  const sheetPrints = readList(stored.recentSheetPrints, [lastSheetPrint]);
+function readSinglePrint(value: unknown): SinglePrintHistory | undefined {
+  const stored = fieldsOf(value);
+  const entry = readHistoryEntry(stored);
+  return entry && { ...entry, photoId: text(stored.photoId) };
+}
+
+function readSheetPrint(value: unknown): SheetPrintHistory | undefined {
+  const stored = fieldsOf(value);
+  const entry = readHistoryEntry(stored);
+  const layout = sheetLayout(stored.layout) ?? 4;
+  return entry && { ...entry, layout, count: finite(stored.count) ?? 0 };
+}
+
+/** The first versions stored the last print only, and no list. */
+function readHistory<T>(list: unknown, last: unknown, read: (value: unknown) => T | undefined) {
+  return listOf(read)(Array.isArray(list) ? list : [last])?.slice(0, HISTORY_LENGTH);
+}
+
+function readPrinter(value: unknown): SelectedPrinter | undefined {
+  const { url, name } = fieldsOf(value);
+  return typeof url === 'string' ? { url, name: text(name) } : undefined;
+}
+
+function readPreset(value: unknown): PrintPreset | undefined {
+  const stored = fieldsOf(value);
+  const key = text(stored.key);
+  if (!key) return undefined;
+  return { key, label: text(stored.label) ?? key, note: text(stored.note), ...readChoices(stored) };
+}
+
+/** Returns complete print preferences. Defaults replace the values that are missing or damaged. */
+export function readPrintPreferences(stored: unknown): PrintPreferences {
+  if (!isObject(stored)) return DEFAULT_PRINT_PREFERENCES;
+  const { lastSinglePrint, lastSheetPrint } = stored;
   return {
-    format: readFormat(stored.format),
-    cropMode: stored.cropMode ?? DEFAULT_PRINT_PREFERENCES.cropMode,
-    orientation: stored.orientation ?? DEFAULT_PRINT_PREFERENCES.orientation,
-    marginMode: stored.marginMode ?? DEFAULT_PRINT_PREFERENCES.marginMode,
-    selectedPrinter:
-      printerUrl === undefined
-        ? undefined
-        : { url: printerUrl, name: readText(stored.selectedPrinter?.name) },
-    lastPresetKey: stored.lastPresetKey,
-    lastSinglePrint,
-    recentSinglePrints: singlePrints.flatMap(readSinglePrint).slice(0, HISTORY_LENGTH),
-    lastSheetPrint,
-    recentSheetPrints: sheetPrints.flatMap(readSheetPrint).slice(0, HISTORY_LENGTH),
-    customPresets: readList(stored.customPresets, []),
+    ...readChoices(stored),
+    selectedPrinter: readPrinter(stored.selectedPrinter),
+    lastPresetKey: text(stored.lastPresetKey),
+    lastSinglePrint: readSinglePrint(lastSinglePrint),
+    recentSinglePrints: readHistory(stored.recentSinglePrints, lastSinglePrint, readSinglePrint),
+    lastSheetPrint: readSheetPrint(lastSheetPrint),
+    recentSheetPrints: readHistory(stored.recentSheetPrints, lastSheetPrint, readSheetPrint),
+    customPresets: listOf(readPreset)(stored.customPresets) ?? [],
   };
 }
 
@@ -83,5 +90,5 @@ export const { load: loadPrintPreferences, persist: persistPrintPreferences } = 
   path: PRINT_PREFERENCES_FILE,
   label: 'print preferences',
   fallback: DEFAULT_PRINT_PREFERENCES,
-  read: readPreferences,
+  read: readPrintPreferences,
 });

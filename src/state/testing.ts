@@ -2,17 +2,94 @@ import { replaceFiles } from '../platform/files/files.ts';
 import { memoryFiles } from '../platform/files/memoryFiles.ts';
 import { FILM_PRESETS } from './filmPresets.ts';
 import { createPhotoLibrary } from './photoLibrary.ts';
+import { CAPTURES } from './storage/paths.ts';
 import { loadStoredDraftPhotos, loadStoredPhotos } from './storage/photoIndexes.ts';
 import { onStorageTrouble } from './storage/storageTrouble.ts';
 import type { PhotoList, StoredPhoto } from './storedPhoto.ts';
 
 export const photo = (id: string, more: Partial<StoredPhoto> = {}): StoredPhoto => ({
   id,
-  path: `/documents/Kestrovan/Captures/${id}.jpg`,
+  path: `${CAPTURES}/${id}.jpg`,
   preset: { ...FILM_PRESETS[0] },
   createdAt: Number(id) || 0,
   ...more,
 });
+
+/** A photo in which nearly every optional field is set, with one layer of each kind. */
+export function completePhoto(id: string, more: Partial<StoredPhoto> = {}): StoredPhoto {
+  const place = { x: 0.3, y: 0.4, scale: 2, rotation: -20, opacity: 1, zIndex: 1, flipX: true };
+  const stroke = [
+    { x: 0, y: 0.1 },
+    { x: 1, y: 0.9 },
+  ];
+  return photo(id, {
+    secondaryPath: `${CAPTURES}/${id}-front.jpg`,
+    compositedPath: `${CAPTURES}/${id}-both.jpg`,
+    source: 'camera',
+    assetRole: 'work',
+    renderingMode: 'editable-recipe',
+    completedAt: 2,
+    effectSeed: 7,
+    secondaryEffectSeed: 44,
+    captureMode: 'dual',
+    viewfinderMode: 'full',
+    sourceAspectRatio: 1.5,
+    customAspectRatio: 0.8,
+    cropScale: 2,
+    cropOffsetX: -0.2,
+    cropOffsetY: 0.1,
+    dualLayout: 'picture-in-picture',
+    pipCorner: 'center',
+    pipShape: 'rectangle',
+    pipSize: 'large',
+    pipOrientation: 'landscape',
+    dualSwapOrder: true,
+    caption: 'By the sea',
+    markStyle: 'stamp',
+    frameThemeKey: 'CLASSIC_WHITE',
+    frameTextureKey: 'SMOOTH',
+    watermark_isCustomWatermarkEnabled: true,
+    watermark_customAppName: 'Mine',
+    contentRevision: 3,
+    overlayCanvasWidth: 360,
+    overlays: [
+      {
+        ...place,
+        id: 'text-1',
+        type: 'text',
+        text: 'Hello',
+        color: '#fffaf4',
+        fontSize: 36,
+        fontWeight: '800',
+        align: 'left',
+        strokeColor: '#000000',
+        strokeWidth: 2,
+        backgroundColor: '#ff625c',
+        backgroundOpacity: 0.5,
+      },
+      {
+        ...place,
+        id: 'sticker-1',
+        type: 'sticker',
+        stickerId: 'star',
+        source: 'builtin',
+        tintColor: '#ff625c',
+      },
+      {
+        ...place,
+        id: 'handwrite-1',
+        type: 'handwrite',
+        kind: 'signature',
+        strokes: [stroke],
+        strokeColor: '#1f2937',
+        strokeWidth: 0.01,
+        width: 0.4,
+        height: 0.2,
+      },
+    ],
+    ...more,
+  });
+}
 
 /** Files that outlive a start of the app, and a switch that makes every step fail from now on. */
 export function createDisk() {

@@ -1,3 +1,4 @@
+import { type FieldReaders, flag, isObject, readFields } from './records/fields.ts';
 import { WATERMARK_FILE } from './storage/paths.ts';
 import { preferenceFile } from './storage/preferenceFile.ts';
 import type { StoredPhoto } from './storedPhoto.ts';
@@ -43,28 +44,32 @@ export function resolvePhotoWatermarkPreferences(
   };
 }
 
-const watermarkFile = preferenceFile({
-  path: WATERMARK_FILE,
-  label: 'watermark preferences',
-  fallback: DEFAULT_WATERMARK_PREFERENCES,
-  read: readWatermark,
-});
-export const { load: loadWatermarkPreferences, persist: persistWatermarkPreferences } =
-  watermarkFile;
+const WATERMARK: FieldReaders<WatermarkPreferences> = {
+  isCustomWatermarkEnabled: flag,
+  showMascot: flag,
+  showAppName: flag,
+  showDate: flag,
+  customAppName: (name) => (typeof name === 'string' ? normalizeWatermarkAppName(name) : undefined),
+};
 
-function readWatermark(stored: unknown): WatermarkPreferences {
-  const fields = stored as Partial<WatermarkPreferences>;
-  const { customAppName } = fields;
-  const preferences = {
-    ...DEFAULT_WATERMARK_PREFERENCES,
-    ...fields,
-    customAppName: normalizeWatermarkAppName(
-      typeof customAppName === 'string'
-        ? customAppName
-        : DEFAULT_WATERMARK_PREFERENCES.customAppName,
-    ),
-  };
-  // The next start finds today's name.
-  if (preferences.customAppName !== customAppName) void persistWatermarkPreferences(preferences);
+/** Returns complete watermark settings. Defaults replace the values that are missing or damaged. */
+export const readWatermarkPreferences = (stored: unknown): WatermarkPreferences => ({
+  ...DEFAULT_WATERMARK_PREFERENCES,
+  ...readFields(stored, WATERMARK),
+});
+
+export const { load: loadWatermarkPreferences, persist: persistWatermarkPreferences } =
+  preferenceFile({
+    path: WATERMARK_FILE,
+    label: 'watermark preferences',
+    fallback: DEFAULT_WATERMARK_PREFERENCES,
+    read: readAndUpdateName,
+  });
+
+/** Writes the file back when its name was missing or outdated, so the next start finds today's. */
+function readAndUpdateName(stored: unknown): WatermarkPreferences {
+  const preferences = readWatermarkPreferences(stored);
+  if (isObject(stored) && stored.customAppName !== preferences.customAppName)
+    void persistWatermarkPreferences(preferences);
   return preferences;
 }

@@ -1,20 +1,22 @@
-const types: Record<string, string> = {
-  avif: 'image/avif',
-  bmp: 'image/bmp',
-  gif: 'image/gif',
-  heic: 'image/heic',
-  jpeg: 'image/jpeg',
-  jpg: 'image/jpeg',
-  pdf: 'application/pdf',
-  png: 'image/png',
-  webp: 'image/webp',
-};
+const types = new Map(
+  Object.entries({
+    avif: 'image/avif',
+    bmp: 'image/bmp',
+    gif: 'image/gif',
+    heic: 'image/heic',
+    jpeg: 'image/jpeg',
+    jpg: 'image/jpeg',
+    pdf: 'application/pdf',
+    png: 'image/png',
+    webp: 'image/webp',
+  }),
+);
 
 /** The answer for a stored file, or for the part that a `Range` header asks for. */
 export function storedResponse(file: File, range: string | null): Response {
   const extension = file.name.split('.').pop()?.toLowerCase() ?? '';
   const headers = new Headers({
-    'Content-Type': types[extension] ?? 'application/octet-stream',
+    'Content-Type': types.get(extension) ?? 'application/octet-stream',
     'X-Content-Type-Options': 'nosniff',
     'Accept-Ranges': 'bytes',
     // A rewritten file gets a new address.

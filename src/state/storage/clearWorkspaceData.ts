@@ -3,6 +3,7 @@ import type { PhotoList } from '../storedPhoto.ts';
 import { settleWrites } from './indexFile.ts';
 import { DRAFT_INDEX, PHOTO_INDEX, USER_FILES, USER_FOLDERS } from './paths.ts';
 import { deleteStoredPhotoAssets } from './photoFiles.ts';
+import { forgetStoredPreferences } from './preferenceFile.ts';
 
 /**
  * Deletes everything that the app keeps for the user; the caller then resets what is in memory. One
@@ -26,5 +27,6 @@ export async function clearWorkspaceData(photos: PhotoList, drafts: PhotoList): 
       failures.push(error);
     }
   }
+  forgetStoredPreferences();
   if (failures.length > 0) throw new AggregateError(failures, 'Some files could not be deleted');
 }

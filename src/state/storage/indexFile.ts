@@ -16,11 +16,21 @@ const good = new Set<string>();
 const inTheWay = new Set<string>();
 const lastWrites = new Map<string, Promise<void>>();
 
+/** Lists with refused entries, as they were read. Each is copied before its file is replaced. */
+const toPreserve = new Map<string, unknown[]>();
+
+const unreadableName = (path: string) =>
+  path + UNREADABLE + new Date().toISOString().replace(/[:.]/g, '-');
+
+/** Makes the next write keep a copy of `entries` first. That write fails if the copy cannot be made. */
+export function preserveBeforeNextWrite(path: string, entries: unknown[]) {
+  toPreserve.set(path, entries);
+}
+
 /** Keeps an unreadable file under a dated name, where nothing touches it any more. */
 async function setAside(path: string) {
   inTheWay.add(path);
-  const date = new Date().toISOString().replace(/[:.]/g, '-');
-  if (await files.exists(path)) await files.move(path, path + UNREADABLE + date);
+  if (await files.exists(path)) await files.move(path, unreadableName(path));
   inTheWay.delete(path);
 }
 
@@ -67,6 +77,9 @@ export async function settleWrites(path: string) {
 async function replaceList(path: string, records: readonly object[]) {
   const next = `${path}.tmp`;
   try {
+    const original = toPreserve.get(path);
+    if (original) await files.write(unreadableName(path), JSON.stringify(original));
+    toPreserve.delete(path);
     await files.write(next, await listAsJson(records));
     const known = good.has(path) && (await files.exists(path));
     const hasOld = known || Array.isArray(await readList(path));

@@ -6,6 +6,7 @@ import { createDisk, photo, start } from '../testing.ts';
 import { persistPhotoCardRender } from './cardImages.ts';
 import { clearWorkspaceData } from './clearWorkspaceData.ts';
 import { deleteLeftoverPictures } from './leftoverPictures.ts';
+import { deleteStoredPhotoAssets } from './photoFiles.ts';
 import { persistStoredPhotos } from './photoIndexes.ts';
 import { findMissingFiles, withoutMissingFiles } from './reconcileStoredPhotos.ts';
 
@@ -105,4 +106,12 @@ test('the wipe leaves nothing of the user, also after a failure, and reports it'
   disk.files.remove = remove;
   await clearWorkspaceData([], []);
   expect(disk.names()).toEqual(kept);
+});
+
+test('deleting a photo never deletes a folder that its record names', async () => {
+  const disk = openDisk();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await disk.put('Vesklume/Restored/7/other.jpg', 'picture');
+  await deleteStoredPhotoAssets([photo('1', { renderedPath: '/documents/Vesklume/Restored/7' })]);
+  expect(disk.names()).toEqual(['Vesklume/Restored/7/other.jpg']);
 });

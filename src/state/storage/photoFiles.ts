@@ -32,9 +32,13 @@ export async function deleteStoredPhotoAssets(photos: PhotoList, keep: PhotoList
     if (!kept.has(path)) await deletePhotoFileIfExists(path);
 }
 
+/** Deletes one file, and never a folder. Never rejects. */
 export async function deletePhotoFileIfExists(path: string) {
   try {
-    if (await files.exists(path)) await files.remove(path);
+    if (!(await files.exists(path))) return;
+    // Opening fails for a folder, which `remove` would delete with everything in it.
+    await files.read(path);
+    await files.remove(path);
   } catch (error) {
     console.warn('Failed to delete photo file:', error);
   }

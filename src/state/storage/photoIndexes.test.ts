@@ -7,12 +7,10 @@ import { onStorageTrouble } from './storageTrouble.ts';
 
 const index = 'polaroid-session-photos.json';
 
-let warn: ReturnType<typeof vi.spyOn>;
 let disk: ReturnType<typeof createDisk>;
 let told: string[];
 beforeEach(() => {
-  warn = vi
-    .spyOn(console, 'warn')
+  vi.spyOn(console, 'warn')
     .mockReset()
     .mockImplementation(() => {});
   newDisk();
@@ -119,5 +117,29 @@ test('an unusable record costs no other, and older records read as those of toda
     photo('1', { viewfinderMode: 'mini', assetRole: 'original', renderingMode }),
     photo('3', { assetRole: 'work', renderingMode }),
   ]);
-  expect(warn).toHaveBeenCalledTimes(2);
+  await loadStoredPhotos();
+  expect(told).toEqual(['Photo List Damaged']);
+  const copies = disk.names().filter((name) => name.includes('.unreadable-'));
+  expect(await Promise.all(copies.map(disk.text))).toEqual([JSON.stringify(stored)]);
+});
+
+test('a list with a refused record is not replaced until its copy could be written', async () => {
+  const stored = JSON.stringify([photo('1'), photo('2', { path: 'https://example.org/2.jpg' })]);
+  await disk.put(index, stored);
+  const { write } = disk.files;
+  disk.files.write = (path, data) =>
+    path.includes('.unreadable-') ? Promise.reject(new Error('Full')) : write(path, data);
+  expect(idsOf(await loadStoredPhotos())).toBe('1');
+  await persistStoredPhotos([photo('3')]);
+  expect(await disk.text(index)).toBe(stored);
+  disk.files.write = write;
+  await persistStoredPhotos([photo('3')]);
+  expect(idsOf(await loadStoredPhotos())).toBe('3');
+  expect(await Promise.all(disk.names().map(disk.text))).toContain(stored);
+});
+
+test('records that repeat an id or claim to be temporary all survive the next save', async () => {
+  await disk.put(index, JSON.stringify([photo('1'), photo('1', { source: 'temporary' })]));
+  await persistStoredPhotos(await loadStoredPhotos());
+  expect(idsOf(await loadStoredPhotos())).toBe('1,1-1');
 });

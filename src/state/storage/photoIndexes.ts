@@ -1,75 +1,51 @@
-import type { FilmPreset } from '../filmPreset.ts';
-import { FILM_PRESETS } from '../filmPresets.ts';
-import { isKept, type PhotoList, type StoredPhoto, type ViewfinderMode } from '../storedPhoto.ts';
-import { readPhotoArrayWithBackup, writeJsonCrashSafely } from './indexFile.ts';
+import { withUniqueIds } from '../records/fields.ts';
+import { readStoredPhoto } from '../records/readStoredPhoto.ts';
+import { isKept, type PhotoAssetRole, type PhotoList, type StoredPhoto } from '../storedPhoto.ts';
+import {
+  preserveBeforeNextWrite,
+  readPhotoArrayWithBackup,
+  writeJsonCrashSafely,
+} from './indexFile.ts';
 import { DRAFT_INDEX, PHOTO_INDEX } from './paths.ts';
+import { reportRefusedRecords } from './storageTrouble.ts';
 
-const isRecord = (entry: unknown): entry is StoredPhoto => {
-  const { id, path, createdAt } = (entry ?? {}) as Partial<StoredPhoto>;
-  return typeof id === 'string' && typeof path === 'string' && Number.isFinite(createdAt);
-};
-
-const [PLAIN] = FILM_PRESETS;
-const LOOK_KEYS = Object.keys(PLAIN);
-const CHARACTERISTICS = Object.keys(PLAIN.characteristics);
-
-/** A photo whose film look lost values is still a good photo: the plain look stands in for them. */
-function withWholeLook(photo: StoredPhoto): StoredPhoto {
-  const look: Partial<FilmPreset> = photo.preset ?? {};
-  const { characteristics = {} } = look;
-  const isWhole =
-    LOOK_KEYS.every((key) => key in look) && CHARACTERISTICS.every((key) => key in characteristics);
-  if (isWhole) return photo;
-  return {
-    ...photo,
-    preset: {
-      ...PLAIN,
-      ...look,
-      characteristics: { ...PLAIN.characteristics, ...characteristics },
-    },
-  };
+/** Reads an entry of an index. Whatever stands in an index is kept, so it cannot be a working copy. */
+function readEntry(entry: unknown, roleOf: (photo: StoredPhoto) => PhotoAssetRole) {
+  const photo = readStoredPhoto(entry);
+  if (!photo) return undefined;
+  photo.assetRole = roleOf(photo);
+  photo.renderingMode ??= 'editable-recipe';
+  if (!isKept(photo)) photo.source = 'imported';
+  return photo;
 }
 
-/** One bad entry must not cost the others. */
-async function readRecords(path: string): Promise<StoredPhoto[]> {
+/** Reads an entry of the photo index, which holds originals and works. */
+export const readPhotoEntry = (entry: unknown) =>
+  readEntry(entry, ({ assetRole }) => (assetRole === 'work' ? 'work' : 'original'));
+
+export const readDraftEntry = (entry: unknown) => readEntry(entry, () => 'draft');
+
+/** One refused entry must not cost the others. The user is told, and the old list is preserved. */
+async function readIndex(path: string, read: typeof readPhotoEntry): Promise<StoredPhoto[]> {
   const entries = await readPhotoArrayWithBackup(path);
-  const records = entries.filter((entry) => {
-    if (isRecord(entry)) return true;
-    console.warn(`Skipped an unusable record of ${path}:`, entry);
-    return false;
-  }) as StoredPhoto[];
-  return records.map(withWholeLook);
+  const records = withUniqueIds(entries.map(read).filter((photo) => photo !== undefined));
+  if (records.length < entries.length) {
+    reportRefusedRecords();
+    preserveBeforeNextWrite(path, entries);
+    // Written at once, so that the next start does not report the same entries again.
+    await writeJsonCrashSafely(path, records).catch((error) =>
+      console.warn(`Failed to repair ${path}:`, error),
+    );
+  }
+  return records;
 }
-
-/** Modes of earlier versions under today's names. */
-function normalizeLegacyViewfinderMode(mode: unknown): ViewfinderMode | undefined {
-  if (mode === 'close') return 'mini';
-  if (mode === 'classic') return 'square';
-  return (['square', 'wide', 'mini', 'full'] as const).find((known) => known === mode);
-}
-
-const normalizeRenderingMode = ({ renderingMode }: StoredPhoto) =>
-  renderingMode === 'flattened-card' ? renderingMode : 'editable-recipe';
 
 /** Never rejects; what could not be read is set aside and the user hears of it. */
-export async function loadStoredPhotos(): Promise<PhotoList> {
-  return (await readRecords(PHOTO_INDEX)).map((photo) => ({
-    ...photo,
-    assetRole: photo.assetRole === 'work' ? 'work' : 'original',
-    renderingMode: normalizeRenderingMode(photo),
-    viewfinderMode: normalizeLegacyViewfinderMode(photo.viewfinderMode),
-  }));
-}
+export const loadStoredPhotos = (): Promise<PhotoList> => readIndex(PHOTO_INDEX, readPhotoEntry);
 
 /** Newest first. Never rejects. */
 export async function loadStoredDraftPhotos(): Promise<PhotoList> {
-  const drafts = (await readRecords(DRAFT_INDEX)).map(
-    (draft): StoredPhoto => ({
-      ...draft,
-      assetRole: 'draft',
-      renderingMode: normalizeRenderingMode(draft),
-    }),
-  );
+  const drafts = await readIndex(DRAFT_INDEX, readDraftEntry);
   return drafts.sort((a, b) => b.createdAt - a.createdAt);
 }
 

@@ -1,6 +1,13 @@
 import { files } from '../../platform/files/files.ts';
 import { keepUnsaved } from '../../platform/unsaved.ts';
 
+const resets = new Set<() => void>();
+
+/** Call this after the files were deleted, so that saving the same values again writes them. */
+export function forgetStoredPreferences() {
+  for (const reset of resets) reset();
+}
+
 /** One small record in a JSON file of its own. Neither call ever rejects: failures are logged. */
 export function preferenceFile<T>({
   path,
@@ -19,6 +26,11 @@ export function preferenceFile<T>({
   let known: string | undefined;
   let pending: string | undefined;
   const unsaved = keepUnsaved(label, () => pending);
+  resets.add(() => {
+    known = undefined;
+    pending = undefined;
+    unsaved.update();
+  });
 
   async function persist(value: T): Promise<void> {
     const text = JSON.stringify(value);

@@ -1,12 +1,17 @@
 import { keepUnsaved } from '../../platform/unsaved.ts';
-import type { PhotoList } from '../storedPhoto.ts';
-import { applyUnsavedChanges, findUnsavedChanges } from './unsavedChanges.ts';
+import type { Reader } from '../records/fields.ts';
+import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
+import { applyUnsavedChanges, findUnsavedChanges, readUnsavedChanges } from './unsavedChanges.ts';
 
 /**
  * Keeps a list on disk: in its file, and what is not there yet when the page closes in a place where
  * the next start finds it. Nothing is written before `load`, so an empty start never replaces a file.
  */
-export function createSavedList(name: string, write: (list: PhotoList) => Promise<void>) {
+export function createSavedList(
+  name: string,
+  write: (list: PhotoList) => Promise<void>,
+  readEntry: Reader<StoredPhoto>,
+) {
   let loaded = false;
   let onDisk: PhotoList = [];
   let current = onDisk;
@@ -27,14 +32,15 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
   }
 
   return {
-    /** Takes the list as it was read; answers it with what the last page could not save. */
+    /** Takes the list as it was read; returns it with what the last page could not save. */
     load(stored: PhotoList): PhotoList {
       loaded = true;
       onDisk = stored;
       current = stored;
       const left = unsaved.left();
       try {
-        if (left) current = applyUnsavedChanges(stored, JSON.parse(left));
+        if (left)
+          current = applyUnsavedChanges(stored, readUnsavedChanges(JSON.parse(left), readEntry));
       } catch (error) {
         console.warn(`Failed to apply unsaved ${name}:`, error);
       }
@@ -47,7 +53,7 @@ export function createSavedList(name: string, write: (list: PhotoList) => Promis
     },
     /** Writes now what is not on disk yet. Rejects when that fails; the next call tries again. */
     async save(): Promise<void> {
-      if (!loaded) return;
+      if (!loaded && current !== onDisk) throw new Error(`The ${name} were never loaded`);
       saving ??= saveAll().finally(() => {
         saving = undefined;
       });

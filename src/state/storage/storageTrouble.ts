@@ -34,6 +34,22 @@ export const reportLostList = () =>
     ),
   });
 
+export const reportRefusedRecords = () =>
+  report({
+    title: textKey('Photo List Damaged'),
+    message: textKey(
+      'Some entries of your photo list were damaged and are not shown. The old list and all pictures are still on this device.',
+    ),
+  });
+
+export const reportFailedLoad = () =>
+  report({
+    title: textKey('Photos Not Loaded'),
+    message: textKey(
+      'Your photos could not be loaded, and new ones cannot be saved. Restart the app to try again.',
+    ),
+  });
+
 /** Tells the user at the first failure, and again only after a save has worked. */
 export function reportSave(error?: unknown) {
   const first = error !== undefined && !saveFailed;

@@ -1,3 +1,4 @@
+import { isObject, listOf, type Reader, text } from '../records/fields.ts';
 import { isKept, type PhotoList, type StoredPhoto } from '../storedPhoto.ts';
 
 /** How a list differs from the one on disk: small enough to be kept when the page closes. */
@@ -16,6 +17,15 @@ export function findUnsavedChanges(onDisk: PhotoList, current: PhotoList) {
     changed: current.filter((photo) => !known.has(photo) && isKept(photo)),
   };
   return changes.removed.length + changes.changed.length > 0 ? changes : undefined;
+}
+
+/** Checks what an earlier page left in `localStorage`, as any other stored value is checked. */
+export function readUnsavedChanges(
+  stored: unknown,
+  readEntry: Reader<StoredPhoto>,
+): UnsavedChanges {
+  const { removed, changed } = isObject(stored) ? stored : {};
+  return { removed: listOf(text)(removed) ?? [], changed: listOf(readEntry)(changed) ?? [] };
 }
 
 /** The list with the changes made; new records come first, as they do when they are added. */

@@ -24,8 +24,11 @@ export default {
   'Pearl-blue evenings with controlled contrast':
     '真珠のような青い夕暮れを、おだやかなコントラストで',
   'Photo List Damaged': '写真リストが壊れていました',
+  'Photos Not Loaded': '写真を読み込めません',
   Plain: 'プレーン',
   'Polaroid 600': 'Polaroid 600',
+  'Some entries of your photo list were damaged and are not shown. The old list and all pictures are still on this device.':
+    '写真リストの一部が壊れていたため、表示できない写真があります。元のリストとすべての画像は、この端末に残っています。',
   'Storage Full': 'ストレージがいっぱいです',
   'The list of your photos was damaged and a new one was started; the old list and all pictures are still on this device.':
     '写真リストが壊れていたので、新しく作り直しました。元のリストとすべての画像は、この端末に残っています。',
@@ -39,4 +42,6 @@ export default {
   'Your latest changes could not be saved.': '最新の変更を保存できませんでした。',
   'Your latest changes could not be saved. Delete some photos to make room.':
     '最新の変更を保存できませんでした。写真をいくつか削除して、空きを作ってください。',
+  'Your photos could not be loaded, and new ones cannot be saved. Restart the app to try again.':
+    '写真を読み込めなかったため、新しい写真も保存できません。アプリを再起動して、もう一度お試しください。',
 };

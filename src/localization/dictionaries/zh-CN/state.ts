@@ -22,8 +22,11 @@ export default {
   'Paper 400': '纸感 400',
   'Pearl-blue evenings with controlled contrast': '珍珠蓝的傍晚，对比恰到好处',
   'Photo List Damaged': '照片列表已损坏',
+  'Photos Not Loaded': '照片加载失败',
   Plain: '原色',
   'Polaroid 600': 'Polaroid 600',
+  'Some entries of your photo list were damaged and are not shown. The old list and all pictures are still on this device.':
+    '照片列表中有几条记录已损坏，无法显示。旧列表和所有图片都还在这台设备上。',
   'Storage Full': '存储空间已满',
   'The list of your photos was damaged and a new one was started; the old list and all pictures are still on this device.':
     '照片列表损坏了，已为你新建一份。旧列表和所有图片都还在这台设备上。',
@@ -37,4 +40,6 @@ export default {
   'Your latest changes could not be saved.': '最近的更改没能保存。',
   'Your latest changes could not be saved. Delete some photos to make room.':
     '最近的更改没能保存。删除一些照片，腾出空间吧。',
+  'Your photos could not be loaded, and new ones cannot be saved. Restart the app to try again.':
+    '无法加载你的照片，新照片也无法保存。请重新启动应用再试。',
 };
