@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { photoCardDrawing } from '../card/photoCard.ts';
 import { renderDrawing } from '../drawing/renderDrawing.ts';
 import { photoSignature } from '../film/frameStyle.ts';
-import { downloadFile } from '../platform/downloadFile.ts';
+import { downloadFile } from '../platform/output/downloadFile.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
 import type { StoredPhoto } from '../state/storedPhoto.ts';

@@ -1,0 +1,43 @@
+import { t, tp } from '../localization/translate.ts';
+import { savesThroughSheet } from '../platform/output/createDelivery.ts';
+import type { Delivered, Wish } from '../platform/output/delivery.ts';
+
+/** Texts that a caller may put in place of the usual ones. */
+export interface DeliveryTexts {
+  /** The toast when a picker has saved every file, such as "PDF exported". */
+  savedText?: string;
+  /** The toast when only some of the files were delivered. The usual one speaks of photos. */
+  partialText?(done: number, total: number): string;
+}
+
+/** Returns the toast for a finished delivery, or '' for none. It claims only what a web page can know. */
+export function deliveryToast(
+  wish: Wish | 'print',
+  { road, done, failed, cancelled }: Delivered,
+  total: number,
+  { savedText, partialText }: DeliveryTexts = {},
+): string {
+  if (done === 0) return '';
+  if (road === 'print-dialog') return t('Print dialog opened');
+  if (done < total) {
+    // The person has stopped after one round of a share, and knows it.
+    if (road === 'sheet' && cancelled && failed === 0) return '';
+    if (partialText) return partialText(done, total);
+    if (road === 'picker') return tp('Saved {saved} of {count} photos', { saved: done, count: total });
+    return tp('Exported {done} of {count} photos', { done, count: total });
+  }
+  if (wish === 'backup') return road === 'picker' ? t('Backup saved') : t('Backup ready');
+  if (road === 'download') return t('Download started');
+  if (road === 'sheet') return '';
+  if (savedText) return savedText;
+  return total === 1
+    ? t('Saved to Files')
+    : tp('Saved {saved} of {count} photos', { saved: done, count: total });
+}
+
+/** Returns what to choose in the share sheet, as a button's second line. Only iPhone and iPad need one. */
+export function deliveryHint(wish: Wish | 'print'): string | undefined {
+  if (wish === 'share' || !savesThroughSheet()) return undefined;
+  if (wish === 'photos') return t('Choose Save Image');
+  return wish === 'print' ? t('Choose Print') : t('Choose Save to Files');
+}

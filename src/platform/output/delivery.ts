@@ -1,0 +1,61 @@
+/** What the person asked for. A `backup` is saved like `files`, but is never packed into another zip. */
+export type Wish = 'share' | 'photos' | 'files' | 'backup';
+
+export interface OutgoingFile {
+  /** With its ending. It is known before the content, because a save picker opens first. */
+  name: string;
+  type: string;
+  make(signal: AbortSignal): Promise<Blob>;
+}
+
+export interface PrintJob {
+  /** Names the job in the print dialog, and the PDF where one is made. Without an ending. */
+  title: string;
+  /** Of each page, in points. True size is pixels × 72 / 300. */
+  size: { width: number; height: number };
+  /** One JPEG for each page. */
+  pages(signal: AbortSignal): Promise<Blob[]>;
+}
+
+export interface DeliveryOptions {
+  signal: AbortSignal;
+  /**
+   * Asks for a new tap, because the last one has expired or the next round of a share begins.
+   * Rounds count from 1. Resolving to false cancels.
+   */
+  askForTap(round: number, rounds: number): Promise<boolean>;
+  /** Called before the first file is made, and after each one. */
+  onProgress?(made: number, total: number): void;
+  /** The system's share sheet is opening, so the app has nothing more to do for now. */
+  onSheetOpen?(): void;
+  /** Shown by the share sheet, on systems where a title is safe to pass. */
+  title?: string;
+}
+
+export interface Delivered {
+  /** Only `picker` knows that a file was saved; the others handed it over. */
+  road: 'sheet' | 'picker' | 'download' | 'print-dialog';
+  done: number;
+  failed: number;
+  cancelled: boolean;
+}
+
+/**
+ * Call both methods straight from the tap. A cancel is a result, not an error: they reject only when
+ * nothing could be delivered.
+ */
+export interface Delivery {
+  send(wish: Wish, files: readonly OutgoingFile[], options: DeliveryOptions): Promise<Delivered>;
+  print(job: PrintJob, options: DeliveryOptions): Promise<Delivered>;
+}
+
+export const cancelledOn = (road: Delivered['road']): Delivered => ({
+  road,
+  done: 0,
+  failed: 0,
+  cancelled: true,
+});
+
+/** Sheets and pickers tell a cancel from a refusal by the error's name. Its message means nothing. */
+export const isErrorNamed = (error: unknown, name: string) =>
+  error instanceof DOMException && error.name === name;

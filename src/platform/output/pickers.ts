@@ -1,0 +1,84 @@
+import {
+  cancelledOn,
+  type Delivered,
+  type DeliveryOptions,
+  isErrorNamed,
+  type OutgoingFile,
+} from './delivery.ts';
+import { freeName } from './fileNames.ts';
+import { makeEach } from './makeFiles.ts';
+import type { TargetFile, TargetFolder } from './outputDevice.ts';
+
+// Both pickers open before any file is made: opening needs a recent tap, writing does not.
+
+export async function saveToPickedFile(
+  pickFile: (name: string, type: string) => Promise<TargetFile>,
+  file: OutgoingFile,
+  options: DeliveryOptions,
+): Promise<Delivered> {
+  const target = await pick(() => pickFile(file.name, file.type), options);
+  if (!target) return cancelledOn('picker');
+  let isSaved = false;
+  try {
+    const tally = await makeEach([file], options, (made) => write(made, target, options.signal));
+    isSaved = tally.done === 1;
+    return { road: 'picker', ...tally };
+  } finally {
+    // The picker has already created an empty file.
+    if (!isSaved) await remove(target);
+  }
+}
+
+/** Never replaces a file that is already in the folder. */
+export async function saveToPickedFolder(
+  pickFolder: () => Promise<TargetFolder>,
+  files: readonly OutgoingFile[],
+  options: DeliveryOptions,
+): Promise<Delivered> {
+  const folder = await pick(pickFolder, options);
+  if (!folder) return cancelledOn('picker');
+  const tally = await makeEach(files, options, async (file) => {
+    const name = await freeName(file.name, (other) => exists(folder, other));
+    const target = await folder.getFileHandle(name, { create: true });
+    try {
+      await write(file, target, options.signal);
+    } catch (error) {
+      await remove(target);
+      throw error;
+    }
+  });
+  return { road: 'picker', ...tally };
+}
+
+/** Resolves to undefined when the person cancels. Asks once for a new tap if the last has expired. */
+async function pick<T>(open: () => Promise<T>, options: DeliveryOptions, mayRetry = true) {
+  try {
+    return await open();
+  } catch (error) {
+    if (isErrorNamed(error, 'AbortError')) return undefined;
+    if (!mayRetry || !isErrorNamed(error, 'SecurityError')) throw error;
+  }
+  const retried: T | undefined = (await options.askForTap(1, 1))
+    ? await pick(open, options, false)
+    : undefined;
+  return retried;
+}
+
+/** `pipeTo` closes the target when all is written, and aborts it after a failure or a cancel. */
+const write = async (file: Blob, target: TargetFile, signal: AbortSignal) =>
+  file.stream().pipeTo(await target.createWritable(), { signal });
+
+const remove = (target: TargetFile) =>
+  target.remove?.().catch((error) => console.warn('Failed to remove an empty file:', error));
+
+async function exists(folder: TargetFolder, name: string) {
+  try {
+    await folder.getFileHandle(name);
+    return true;
+  } catch (error) {
+    if (isErrorNamed(error, 'NotFoundError')) return false;
+    // A folder has this name.
+    if (isErrorNamed(error, 'TypeMismatchError')) return true;
+    throw error;
+  }
+}

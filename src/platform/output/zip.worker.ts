@@ -1,0 +1,4 @@
+import { serveOneJob } from '../workerJob.ts';
+import { zipParts } from './zipParts.ts';
+
+serveOneJob(zipParts);
