@@ -98,9 +98,10 @@ export async function recordOutputs(page: Page, settings: OutputSettings = {}) {
   const downloads: Promise<RecordedFile>[] = [];
   page.on('download', (download) =>
     downloads.push(
-      download
-        .path()
-        .then(async (path) => ({ name: download.suggestedFilename(), bytes: await readFile(path) })),
+      download.path().then(async (path) => ({
+        name: download.suggestedFilename(),
+        bytes: await readFile(path),
+      })),
     ),
   );
 

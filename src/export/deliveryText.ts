@@ -23,7 +23,8 @@ export function deliveryToast(
     // The person has stopped after one round of a share, and knows it.
     if (road === 'sheet' && cancelled && failed === 0) return '';
     if (partialText) return partialText(done, total);
-    if (road === 'picker') return tp('Saved {saved} of {count} photos', { saved: done, count: total });
+    if (road === 'picker')
+      return tp('Saved {saved} of {count} photos', { saved: done, count: total });
     return tp('Exported {done} of {count} photos', { done, count: total });
   }
   if (wish === 'backup') return road === 'picker' ? t('Backup saved') : t('Backup ready');

@@ -84,7 +84,9 @@ export function useDelivery() {
 
     return {
       send: (wish: Wish, files: readonly OutgoingFile[], request: DeliveryRequest) =>
-        run(wish, files.length, request, (delivery, options) => delivery.send(wish, files, options)),
+        run(wish, files.length, request, (delivery, options) =>
+          delivery.send(wish, files, options),
+        ),
       print: (job: PrintJob, request: DeliveryRequest) =>
         run('print', 1, request, (delivery, options) => delivery.print(job, options)),
       cancel: () => running?.abort(),

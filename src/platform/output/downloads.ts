@@ -1,4 +1,9 @@
-import { cancelledOn, type Delivered, type DeliveryOptions, type OutgoingFile } from './delivery.ts';
+import {
+  cancelledOn,
+  type Delivered,
+  type DeliveryOptions,
+  type OutgoingFile,
+} from './delivery.ts';
 import { freeName } from './fileNames.ts';
 import { makeAll, makeEach } from './makeFiles.ts';
 import type { OutputDevice } from './outputDevice.ts';

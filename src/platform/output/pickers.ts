@@ -51,17 +51,18 @@ export async function saveToPickedFolder(
 }
 
 /** Resolves to undefined when the person cancels. Asks once for a new tap if the last has expired. */
-async function pick<T>(open: () => Promise<T>, options: DeliveryOptions, mayRetry = true) {
+async function pick<T>(
+  open: () => Promise<T>,
+  options: DeliveryOptions,
+  mayRetry = true,
+): Promise<T | undefined> {
   try {
     return await open();
   } catch (error) {
     if (isErrorNamed(error, 'AbortError')) return undefined;
     if (!mayRetry || !isErrorNamed(error, 'SecurityError')) throw error;
   }
-  const retried: T | undefined = (await options.askForTap(1, 1))
-    ? await pick(open, options, false)
-    : undefined;
-  return retried;
+  return (await options.askForTap(1, 1)) ? pick(open, options, false) : undefined;
 }
 
 /** `pipeTo` closes the target when all is written, and aborts it after a failure or a cancel. */

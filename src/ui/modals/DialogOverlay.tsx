@@ -16,6 +16,8 @@ export interface DialogOptions {
   cancelable?: boolean;
   /** Runs whenever the dialog is hidden, before the button's `onPress`. */
   onDismiss?: () => void;
+  /** Runs instead of `onDismiss` when another dialog takes this one's place before it was answered. */
+  onReplace?: () => void;
 }
 
 /** A question or a notice over the dimmed screen. Its owner mounts it, and takes it away in `onHide`. */

@@ -78,6 +78,7 @@ function useDialogs() {
     }
 
     const showDialog: DialogActions['showDialog'] = (title, message, buttons, options) => {
+      current.find((other) => other.id === open)?.options?.onReplace?.();
       const id = open ?? ++lastId;
       open = id;
       const dialog: Dialog = {
