@@ -40,7 +40,8 @@ test('Escape ends a selection first, then leaves the screen', async ({ page }) =
   await page.keyboard.press('Escape');
   await expect(page.getByText('Originals · 1 photo')).toBeVisible();
   await page.keyboard.press('Escape');
-  await expect(page.getByRole('region', { name: 'Camera' })).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Camera', exact: true })).toBeVisible();
+  await expect(page).toHaveTitle('Camera · Vesklume');
 });
 
 test.describe('without the worker', () => {

@@ -22,6 +22,8 @@ import { Icon } from '../../src/ui/icons/Icon.tsx';
 import * as common from '../../src/ui/icons/icons.ts';
 import * as photoBook from '../../src/ui/icons/photoBookIcons.ts';
 import * as workspace from '../../src/ui/icons/workspaceIcons.ts';
+import { AdaptiveSurface } from '../../src/ui/layout/AdaptiveSurface.tsx';
+import { Choices, Modals } from './choiceControls.tsx';
 import css from './controls.module.css';
 
 document.documentElement.dataset.theme =
@@ -141,6 +143,12 @@ function Controls() {
               </div>
             </div>
           </Group>
+          <Group name="Choices">
+            <Choices />
+          </Group>
+          <Group name="Tool rail, modals, and a card that stays clear of them">
+            <Modals />
+          </Group>
           <Group name="Icons">
             <div className={css.row}>
               {Object.entries(icons).map(([name, icon]) => (
@@ -156,4 +164,8 @@ function Controls() {
   );
 }
 
-createRoot(document.getElementById('root') as HTMLElement).render(<Controls />);
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <AdaptiveSurface>
+    <Controls />
+  </AdaptiveSurface>,
+);

@@ -1,4 +1,5 @@
 import css from './ColorSwatches.module.css';
+import { SwatchRow } from './SwatchRow.tsx';
 
 export interface ColorOption {
   /** Read out. */
@@ -18,8 +19,7 @@ export const ColorSwatches = ({
   selected?: string;
   onSelect: (color: string) => void;
 }) => (
-  // biome-ignore lint/a11y/useSemanticElements: a fieldset is for forms.
-  <div className={css.row} role="group" aria-label={label}>
+  <SwatchRow label={label}>
     {options.map(({ label, color }) => (
       <button
         key={color}
@@ -32,5 +32,5 @@ export const ColorSwatches = ({
         onClick={() => onSelect(color)}
       />
     ))}
-  </div>
+  </SwatchRow>
 );

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Icon } from '../icons/Icon.tsx';
 import type { IconShape } from '../icons/iconShape.ts';
+import { checkIcon } from '../icons/icons.ts';
 import css from './ListRow.module.css';
 import { PressButton } from './PressButton.tsx';
 import { Spinner } from './Spinner.tsx';
@@ -45,6 +46,30 @@ export function ListRow({
           {busy ? <Spinner size={16} /> : mark && <Icon icon={mark} size={15} />}
         </span>
       )}
+    </PressButton>
+  );
+}
+
+/** One value of a list from which one is chosen. The chosen row has a check. */
+export function ChoiceRow({
+  title,
+  detail,
+  start,
+  selected,
+  ...rest
+}: Words &
+  Omit<ComponentProps<typeof PressButton>, 'className' | 'children' | 'title'> & {
+    /** A small picture before the words. */
+    start?: ReactNode;
+    selected: boolean;
+  }) {
+  return (
+    <PressButton className={css.row} aria-pressed={selected} {...rest}>
+      {start}
+      <Words title={title} detail={detail} />
+      <span className={css.check}>
+        {rest.busy ? <Spinner size={16} /> : selected && <Icon icon={checkIcon} size={20} />}
+      </span>
     </PressButton>
   );
 }

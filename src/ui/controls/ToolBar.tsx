@@ -12,6 +12,16 @@ export function ToolBar({ label, children }: { label: string; children: ReactNod
   );
 }
 
+/** An upright bar of `Tool`s at the side of a wide or low window. It scrolls when it is too tall. */
+export function ToolRail({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <div className={css.rail} role="toolbar" aria-orientation="vertical" aria-label={label}>
+      {children}
+    </div>
+  );
+}
+
+/** One tool of a `ToolBar` or `ToolRail`. Without children it is an icon, and needs an `aria-label`. */
 export function Tool({
   icon,
   selected,
@@ -21,7 +31,7 @@ export function Tool({
   return (
     <button type="button" className={css.tool} aria-pressed={selected} {...rest}>
       <Icon icon={icon} size={24} />
-      <span className={css.name}>{children}</span>
+      {children && <span className={css.name}>{children}</span>}
     </button>
   );
 }

@@ -1,14 +1,21 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { useAppWindowDimensions } from '../layout/AdaptiveSurface.tsx';
+import { isLowWindow } from '../layout/layoutMetrics.ts';
 import css from './AdaptiveSheetFrame.module.css';
 import { sheetFrameGeometry } from './sheetFrameGeometry.ts';
 
-/** In a wide window a sheet floats in the middle or rests on the lower edge; else it always rests. */
-export type SheetPlacement = 'center' | 'bottom';
+/**
+ * In a tall window every sheet rests on the lower edge. In a wide one, `center` floats in the middle
+ * and `bottom` still rests. `side` floats at the right edge of wide and low windows, which leaves
+ * room for the card that the sheet changes.
+ */
+export type SheetPlacement = 'center' | 'bottom' | 'side';
+
+const SIDE_WIDTH = 390;
 
 export interface AdaptiveSheetLayout {
   expanded: boolean;
-  /** A card in the middle of a wide window. */
+  /** The sheet touches no edge of the window. */
   floating: boolean;
   maxHeight: number;
   /** What the panel keeps free at its foot, for the home indicator. */
@@ -37,6 +44,33 @@ export function AdaptiveSheetFrame({
     maxWidth,
     centerOnScreen,
   );
+  if (placement === 'side' && (expanded || isLowWindow(width, height))) {
+    const margin = expanded ? 16 : 8;
+    const top = insets.top + margin;
+    const bottom = insets.bottom + margin;
+    const maxHeight = height - top - bottom;
+    return (
+      <div
+        className={css.frame}
+        style={{ paddingTop: top, paddingBottom: bottom, justifyContent: 'center' }}
+      >
+        {children({
+          expanded,
+          floating: true,
+          maxHeight,
+          bottomInset: 0,
+          sheetStyle: {
+            width: Math.min(SIDE_WIDTH, maxWidth ?? SIDE_WIDTH),
+            marginLeft: 'auto',
+            marginRight: insets.right + margin,
+            maxHeight,
+            borderRadius: 'var(--r-sheet)',
+          },
+        })}
+      </div>
+    );
+  }
+
   const floating = expanded && placement === 'center';
   return (
     <div

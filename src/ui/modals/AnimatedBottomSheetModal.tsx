@@ -2,6 +2,7 @@ import { type CSSProperties, type ReactNode, useId, useRef, useState } from 'rea
 import { t } from '../../localization/translate.ts';
 import { AdaptiveSheetFrame, type SheetPlacement } from './AdaptiveSheetFrame.tsx';
 import css from './AnimatedBottomSheetModal.module.css';
+import { useCoveredArea } from './coveredAreas.ts';
 import { Modal } from './Modal.tsx';
 import { SheetContext } from './SheetHeader.tsx';
 
@@ -45,6 +46,7 @@ function Sheet({
 }: SheetProps & { onClosed: () => void }) {
   const panel = useRef<HTMLDivElement>(null);
   const titleId = useId();
+  useCoveredArea(panel, visible);
   return (
     <Modal
       open={visible}

@@ -5,7 +5,7 @@ import { Modal } from './Modal.tsx';
 
 export interface DialogButton {
   text?: string;
-  /** Changes colour and weight only. */
+  /** Sets colour and weight. The cancel button has the focus, and comes last when buttons are stacked. */
   style?: 'default' | 'cancel' | 'destructive';
   /** Runs after the dialog has gone, so it may show the next one. */
   onPress?: () => void;
@@ -20,6 +20,11 @@ export interface DialogOptions {
   onReplace?: () => void;
 }
 
+const isCancel = (button: DialogButton) => button.style === 'cancel';
+
+/** A centred message is hard to read beyond about three lines. */
+const isLong = (message: string) => message.length > 140 || message.includes('\n');
+
 /** A question or a notice over the dimmed screen. Its owner mounts it, and takes it away in `onHide`. */
 export function DialogOverlay({
   title,
@@ -31,7 +36,7 @@ export function DialogOverlay({
 }: {
   title: string;
   message?: string;
-  /** The one that cancels comes first. Without any there is "OK". */
+  /** Two stand side by side, cancel first; more are stacked. Without any there is "OK". */
   buttons?: DialogButton[];
   options?: DialogOptions;
   /** The dialog takes no further answer, and begins to fade. */
@@ -52,7 +57,9 @@ export function DialogOverlay({
     if (options?.cancelable !== false) close();
   };
 
-  const shown = buttons?.length ? buttons : [{ text: '' }];
+  const given = buttons?.length ? buttons : [{ text: '' }];
+  const stacked = given.length > 2;
+  const shown = stacked ? [...given.filter((b) => !isCancel(b)), ...given.filter(isCancel)] : given;
   return (
     <Modal
       open={open}
@@ -71,18 +78,23 @@ export function DialogOverlay({
             {title}
           </h2>
           {message && (
-            <p id={`${id}-message`} className={css.message}>
+            <p
+              id={`${id}-message`}
+              className={css.message}
+              data-long={isLong(message) || undefined}
+            >
               {message}
             </p>
           )}
         </div>
-        <div className={css.buttons} data-stacked={shown.length > 2 || undefined}>
+        <div className={css.buttons} data-stacked={stacked || undefined}>
           {shown.map(({ text, style, onPress }, index) => (
             <button
               // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a dialog keep their order.
               key={index}
               type="button"
-              data-style={style}
+              data-style={style ?? 'default'}
+              data-autofocus={style === 'cancel' || undefined}
               onClick={() => close(onPress)}
             >
               <span>{text || t('OK')}</span>

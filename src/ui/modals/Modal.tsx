@@ -6,7 +6,7 @@ import { addModal, topModal } from './modalStack.ts';
 /**
  * A native modal dialog over the whole window, above everything that was opened before it. Style what
  * is in it by `[data-closing]` and `@starting-style`: when `open` ends, the modal stays until its
- * transitions have run.
+ * transitions have run. An element with `data-autofocus` gets the focus in place of the first button.
  */
 export function Modal({
   open,
@@ -31,6 +31,7 @@ export function Modal({
     const dialog = ref.current as HTMLDialogElement;
     if (!shown) return;
     dialog.showModal();
+    dialog.querySelector<HTMLElement>('[data-autofocus]')?.focus();
     return () => dialog.close();
   }, [shown]);
 

@@ -5,8 +5,8 @@ import { onModal } from './modalStack.ts';
 import css from './Toast.module.css';
 
 /**
- * A few words near the top of the window, above everything, that let every touch through. Whose words
- * they are, and when they go, is the owner's business.
+ * A short message below the top controls. It lies above every modal and lets touches through. The
+ * owner decides when it is hidden.
  */
 export function Toast({ message, visible }: { message: string; visible: boolean }) {
   const ref = useRef<HTMLDivElement>(null);

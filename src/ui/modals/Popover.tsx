@@ -1,0 +1,68 @@
+import {
+  type CSSProperties,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useRef,
+} from 'react';
+import { useIsFocused } from '../navigation/Screens.tsx';
+import { useCoveredArea } from './coveredAreas.ts';
+import { addModal } from './modalStack.ts';
+import css from './Popover.module.css';
+import { SheetDoneButton } from './SheetDoneButton.tsx';
+
+interface PopoverProps {
+  visible: boolean;
+  /** Called for "Done", Escape and "back". The owner then clears `visible`. */
+  onClose: () => void;
+  title: string;
+  /** Its place in the window, such as `{ left: 96, top: 72, width: 440 }`. */
+  style: CSSProperties;
+  children: ReactNode;
+}
+
+/**
+ * A small card of choices beside a `ToolRail`. It has no scrim, and the screen stays usable, so
+ * that another tool can replace it directly. Closing it returns the focus to the button that opened it.
+ */
+export const Popover = ({ visible, ...props }: PopoverProps) =>
+  visible && <OpenPopover {...props} />;
+
+function OpenPopover({ onClose, title, style, children }: Omit<PopoverProps, 'visible'>) {
+  const ref = useRef<HTMLDivElement>(null);
+  const titleId = useId();
+  const focused = useIsFocused();
+  const close = useEffectEvent(onClose);
+  useCoveredArea(ref, true);
+
+  useEffect(() => (focused ? addModal({ close: () => close() }) : undefined), [focused]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new title means that another tool opened it.
+  useEffect(() => {
+    const opener = document.activeElement as HTMLElement | null;
+    ref.current?.focus({ preventScroll: true });
+    return () => {
+      if (document.activeElement === document.body) opener?.focus({ preventScroll: true });
+    };
+  }, [title]);
+
+  return (
+    <div
+      ref={ref}
+      role="dialog"
+      aria-labelledby={titleId}
+      tabIndex={-1}
+      className={css.popover}
+      style={style}
+    >
+      <div className={css.header}>
+        <h2 id={titleId} className={css.title}>
+          {title}
+        </h2>
+        <SheetDoneButton onPress={onClose} />
+      </div>
+      <div className={css.content}>{children}</div>
+    </div>
+  );
+}

@@ -1,0 +1,59 @@
+import { type ReactNode, useId, useState } from 'react';
+import { t } from '../../localization/translate.ts';
+import { Spinner } from '../controls/Spinner.tsx';
+import { Modal } from './Modal.tsx';
+import css from './ProgressModal.module.css';
+
+interface ProgressModalProps {
+  visible: boolean;
+  title: string;
+  /** How far the work is, such as "Page 3 of 12". Screen readers hear each change. */
+  detail?: string;
+  /** A picture that looks over the top of the card, such as the mascot. */
+  picture?: ReactNode;
+  /** Hides the screen behind the card instead of dimming it. */
+  opaque?: boolean;
+  /** Called for "Cancel", Escape and "back". Leave it out where the work cannot stop. */
+  onCancel?: () => void;
+}
+
+/** Blocks the screen during work that can take over a second, and says how far the work is. */
+export function ProgressModal({
+  visible,
+  title,
+  detail,
+  picture,
+  opaque,
+  onCancel,
+}: ProgressModalProps) {
+  const titleId = useId();
+  const [mounted, setMounted] = useState(visible);
+  if (visible && !mounted) setMounted(true);
+  if (!mounted) return null;
+  return (
+    <Modal
+      open={visible}
+      aria-labelledby={titleId}
+      onClose={() => onCancel?.()}
+      onClosed={() => setMounted(false)}
+    >
+      <div className={css.ground} data-opaque={opaque || undefined}>
+        {picture && <div className={css.picture}>{picture}</div>}
+        <div className={css.card}>
+          <Spinner size={36} />
+          <h2 id={titleId} className={css.title}>
+            {title}
+          </h2>
+          <p className={css.detail} role="status">
+            {detail}
+          </p>
+          {onCancel && (
+            <button type="button" className={css.cancel} onClick={onCancel}>
+              {t('Cancel')}
+            </button>
+          )}
+        </div>
+      </div>
+    </Modal>
+  );
+}
