@@ -97,7 +97,7 @@ test('a long press and the arrow keys name a sticker, a tap and Enter choose it'
 }) => {
   await page.goto('/pages/stickers.html');
   await page.locator('#root button').click();
-  const name = page.getByRole('banner').getByRole('paragraph');
+  const name = page.getByRole('dialog').locator('h2 + p');
   const heart = button(page, 'Heart');
   await heart.scrollIntoViewIfNeeded();
   const { x, y } = (await heart.boundingBox()) as { x: number; y: number };
