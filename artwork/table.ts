@@ -7,7 +7,7 @@ import { pictureSize } from './kit/sticker.ts';
 import { signCharacters } from './signs/signs.ts';
 import { stickerPictures } from './stickerPictures.ts';
 
-const HEAD = `// Made by the programs in artwork/, together with the files that it names. \`npm start\` and \`npm test\`
+export const HEAD = `// Made by the programs in artwork/, together with the files that it names. \`npm start\` and \`npm test\`
 // draw again what changed, and so does \`node tools/setup.mjs\`. Don't edit this file: change its program.
 `;
 

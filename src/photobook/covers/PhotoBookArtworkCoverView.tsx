@@ -1,0 +1,76 @@
+import { useMemo, useState } from 'react';
+import { useThemeAsset } from '../../downloads/useThemeAsset.ts';
+import { DrawingView } from '../../drawing/DrawingView.tsx';
+import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
+import { t } from '../../localization/translate.ts';
+import { type ArtworkCoverOptions, artworkCover, coverPictureOf } from './artworkCover.ts';
+import styles from './PhotoBookArtworkCoverView.module.css';
+
+/** Covers are laid out with this short side, like an A4 page of the book, and scaled to their view. */
+const LAYOUT_SIDE = 1240;
+
+/** `width` and `height` are in CSS pixels. */
+export interface PhotoBookArtworkCoverViewProps extends Omit<ArtworkCoverOptions, 'pixelWidth'> {
+  /** What a screen reader says. Without it, the picture is hidden from screen readers. */
+  label?: string;
+}
+
+/** Shows an artwork cover, or a placeholder while its picture is downloading or unavailable. */
+export function PhotoBookArtworkCoverView(props: PhotoBookArtworkCoverViewProps) {
+  const { artwork, width, height, useThumbnail, label = '' } = props;
+  const { title, subtitle, dateRangeLabel, showDateRange, coverYear } = props;
+  const pixelRatio = usePixelRatio();
+  const [picture, drawing] = useMemo(() => {
+    const scale = LAYOUT_SIDE / Math.min(width, height);
+    const options: ArtworkCoverOptions = {
+      artwork,
+      width: width * scale,
+      height: height * scale,
+      pixelWidth: width * pixelRatio,
+      useThumbnail,
+      title,
+      subtitle,
+      dateRangeLabel,
+      showDateRange,
+      coverYear,
+    };
+    return [coverPictureOf(options), artworkCover(options)] as const;
+  }, [
+    artwork,
+    width,
+    height,
+    pixelRatio,
+    useThumbnail,
+    title,
+    subtitle,
+    dateRangeLabel,
+    showDateRange,
+    coverYear,
+  ]);
+
+  const asset = typeof picture === 'string' ? undefined : picture;
+  const download = useThemeAsset(asset);
+  // A picture that ships with the app can fail too: it is fetched on first use, perhaps offline.
+  const [failedDrawing, setFailedDrawing] = useState<typeof drawing>();
+  const hasFailed = download.error !== undefined || failedDrawing === drawing;
+
+  if (!hasFailed && (!asset || download.uri))
+    return (
+      <DrawingView
+        drawing={drawing}
+        width={width}
+        label={label}
+        onError={() => setFailedDrawing(drawing)}
+      />
+    );
+
+  const retry = () => {
+    setFailedDrawing(undefined);
+    download.retry();
+  };
+  return (
+    <button type="button" className={styles.placeholder} style={{ width, height }} onClick={retry}>
+      {hasFailed ? t('Theme unavailable. Tap to retry.') : t('Preparing theme…')}
+    </button>
+  );
+}
