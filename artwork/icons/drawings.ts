@@ -149,6 +149,16 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
       d: `${box(5.5, 10.6, 13, 9.4, 2.4)}M8.4,10.6V7.6A3.6,3.6 0 0 1 15.6,7.6V10.6`,
       extent: [5.5, 4, 18.5, 20],
     },
+    unlockPath: {
+      d: `${box(5.5, 10.6, 13, 9.4, 2.4)}M8.4,10.6V7.6A3.6,3.6 0 0 1 15.2,5.95`,
+      extent: [5.5, 4, 18.5, 20],
+    },
+    duplicatePath: {
+      d: `${box(8, 8, 12, 12, 2)}M4.6,15.4A2,2 0 0 1 4,14V6A2,2 0 0 1 6,4H14A2,2 0 0 1 15.4,4.6`,
+      extent: [4, 4, 20, 20],
+    },
+    arrowUpPath: { d: 'M12,19V5M6.5,10.5L12,5L17.5,10.5', extent: [6.5, 5, 17.5, 19] },
+    arrowDownPath: { d: 'M12,5V19M6.5,13.5L12,19L17.5,13.5', extent: [6.5, 5, 17.5, 19] },
     flipHorizontalPath: {
       d: 'M12,3.5V6M12,9V11M12,13.5V15.5M12,18V20.5M8.5,6.5V17.5H3ZM15.5,6.5V17.5H21Z',
       extent: [3, 3.5, 21, 20.5],

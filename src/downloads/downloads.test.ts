@@ -121,3 +121,16 @@ test('the nearer host comes first: by country once it is known, by language unti
   expect(await first()).toBe('china');
   vi.useRealTimers();
 });
+
+test.each([
+  { file: '../lantern.png' },
+  { file: 'lantern.v2.png' },
+  { file: 'lantern.jpeg' },
+  { sha256: '../polaroid-session-photos' },
+  { bytes: 0 },
+  { bytes: 20 * 1024 * 1024 + 1 },
+])('an entry with %o is refused without a request', async (fault) => {
+  const asset = { ...(await pictureOf('a picture')), ...fault };
+  await expect(ensureThemeAsset(asset)).rejects.toThrow('Invalid theme asset');
+  expect(asked).toEqual([]);
+});

@@ -4,7 +4,7 @@ import { files } from '../platform/files/files.ts';
 import { sha256 } from '../platform/files/sha256.ts';
 import { httpGet } from '../platform/httpGet.ts';
 import { getDownloadCountryHint } from './downloadCountry.ts';
-import { type ThemeAsset, themeAssetPath } from './themeAsset.ts';
+import { isValidThemeAsset, type ThemeAsset, themeAssetPath } from './themeAsset.ts';
 import { themeAssetUrls } from './themeAssetUrls.ts';
 
 /** For one try, from the request to the last byte. */
@@ -24,6 +24,7 @@ export const getCachedThemeAsset = (asset: ThemeAsset): string | undefined =>
  * and tries again with the next call.
  */
 export function ensureThemeAsset(asset: ThemeAsset): Promise<string> {
+  if (!isValidThemeAsset(asset)) return Promise.reject(new Error('Invalid theme asset'));
   const running = jobs.get(asset.sha256);
   if (running) return running;
   const job = ensure(asset).finally(() => jobs.delete(asset.sha256));

@@ -14,3 +14,12 @@ export interface ThemeAsset {
 /** Where the verified copy lies once there is one. The name tells the content, so it never changes. */
 export const themeAssetPath = ({ file, sha256 }: ThemeAsset) =>
   `${THEME_ASSETS}/${sha256}.${file.split('.').pop()}`;
+
+const MAX_BYTES = 20 * 1024 * 1024;
+
+/** Whether an entry is safe to use: its name and digest become part of a URL and of a file path. */
+export const isValidThemeAsset = ({ file, sha256, bytes }: ThemeAsset) =>
+  /^[\w-]+\.(png|jpg)$/.test(file) &&
+  /^[0-9a-f]{64}$/.test(sha256) &&
+  bytes > 0 &&
+  bytes <= MAX_BYTES;

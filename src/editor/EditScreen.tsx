@@ -3,6 +3,7 @@ import { usePhotoCard } from '../card/usePhotoCard.ts';
 import { layerScale, polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { t } from '../localization/translate.ts';
 import { PhotoOverlayLayer } from '../overlays/editing/PhotoOverlayLayer.tsx';
+import { canStepOverlay, duplicateOverlay, flipPatch } from '../overlays/layerStack.ts';
 import { newSticker, newText } from '../overlays/newLayers.ts';
 import { getBuiltinSticker } from '../overlays/stickers/builtinStickers.ts';
 import { LayerActionBar } from '../overlays/tools/LayerActionBar.tsx';
@@ -112,7 +113,18 @@ export function EditScreen({ photo, onChange }: EditScreenProps) {
     <Workspace
       shape={shape}
       title={t('Editing')}
-      shelf={selected && <LayerActionBar layers={layers} layer={selected} />}
+      shelf={
+        selected && (
+          <LayerActionBar
+            canMoveBackward={canStepOverlay(overlays, selected.id, 'backward')}
+            canMoveForward={canStepOverlay(overlays, selected.id, 'forward')}
+            onFlip={(axis) => layers.update(selected.id, flipPatch(selected, axis))}
+            onDuplicate={() => layers.add(duplicateOverlay(selected, overlays))}
+            onMove={(direction) => layers.step(selected.id, direction)}
+            onDelete={() => layers.remove(selected.id)}
+          />
+        )
+      }
       actions={shape === 'tall' ? <ActionCapsule>{tools}</ActionCapsule> : tools}
       panel={
         isWriting && (

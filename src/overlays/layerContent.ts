@@ -6,7 +6,7 @@ import type {
   PhotoOverlay,
   TextOverlay,
 } from '../state/photoOverlay.ts';
-import { handwriteStrokes } from './handwriteStrokes.ts';
+import { handwriteStrokes, strokePath } from './handwriteStrokes.ts';
 import { stickerNode } from './stickers/stickerNode.ts';
 
 /** What layers lie on, in units of its drawing. */
@@ -20,6 +20,9 @@ export interface LayerGround {
 /** Points, before scale, as all sizes here. */
 const STICKER_HEIGHT = 28;
 const FONT_SIZE = 28;
+const LETTER_SPACING = 0.2;
+/** Spaced text is painted letter by letter, which would break Arabic, Hebrew and Indic words. */
+const SHAPED_SCRIPT = /[\u0590-\u109f\u1780-\u18af\ufb1d-\ufdff\ufe70-\ufefc]/;
 /** From the letters to the edge of a text's background, across and down. */
 const PADDING = [8, 4] as const;
 /** How much wider the lines of a bold text are, in a font that has one weight only. */
@@ -54,6 +57,7 @@ function textNodes(overlay: TextOverlay, { width, layerScale = 1 }: LayerGround)
       family: fontFamily ?? 'system',
       size: overlay.fontSize ?? FONT_SIZE,
       weight: Number(fontWeight),
+      letterSpacing: SHAPED_SCRIPT.test(overlay.text) ? 0 : LETTER_SPACING,
     },
     color,
   };
@@ -78,12 +82,8 @@ function plateOf({ backgroundColor, backgroundOpacity = 0.9 }: TextOverlay): Tex
 function handwriting(overlay: HandwriteOverlay, { width, height }: LayerGround): DrawingNode {
   const across = overlay.width * width;
   const down = overlay.height * height;
-  const at = ({ x, y }: OverlayStrokePoint) =>
-    `${((x - 0.5) * across).toFixed(2)} ${((y - 0.5) * down).toFixed(2)}`;
-  const d = handwriteStrokes(overlay)
-    .filter((stroke) => stroke.length > 1)
-    .map((stroke) => `M${stroke.map(at).join('L')}`)
-    .join('');
+  const at = ({ x, y }: OverlayStrokePoint) => ({ x: (x - 0.5) * across, y: (y - 0.5) * down });
+  const d = strokePath(handwriteStrokes(overlay).map((stroke) => stroke.map(at)));
   // Something to take hold of and delete.
   if (!d) return stickerNode('star', '#1f2937', STICKER_HEIGHT);
   return {

@@ -1,7 +1,7 @@
 import type { HandwriteOverlay, OverlayStrokePoint, PhotoOverlay } from '../state/photoOverlay.ts';
 import { compactHandwriteOverlay } from './compactHandwriteOverlay.ts';
 import type { LayerGround } from './layerContent.ts';
-import { zIndexAbove } from './layerStack.ts';
+import { newLayerId, zIndexAbove } from './layerStack.ts';
 
 /** A stroke as a layer of its own, over all others. Its points are fractions of the card. */
 export function newDrawing(
@@ -11,7 +11,7 @@ export function newDrawing(
   { width, height }: LayerGround,
 ): HandwriteOverlay {
   const drawing: HandwriteOverlay = {
-    id: `handwrite-${Date.now()}`,
+    id: newLayerId('handwrite', others),
     type: 'handwrite',
     kind: 'drawing',
     strokes: [stroke],

@@ -1,5 +1,5 @@
 import type { PhotoOverlay, StickerOverlay, TextOverlay } from '../state/photoOverlay.ts';
-import { zIndexAbove } from './layerStack.ts';
+import { newLayerId, zIndexAbove } from './layerStack.ts';
 import { getBuiltinSticker } from './stickers/builtinStickers.ts';
 
 const place = { rotation: 0, opacity: 1 };
@@ -7,7 +7,7 @@ const place = { rotation: 0, opacity: 1 };
 /** Ready for typing, in the middle of the card. */
 export const newText = (others: readonly PhotoOverlay[]): TextOverlay => ({
   ...place,
-  id: `text-${Date.now()}`,
+  id: newLayerId('text', others),
   type: 'text',
   text: '',
   color: '#fffaf4',
@@ -22,7 +22,7 @@ export const newText = (others: readonly PhotoOverlay[]): TextOverlay => ({
 
 export const newSticker = (stickerId: string, others: readonly PhotoOverlay[]): StickerOverlay => ({
   ...place,
-  id: `sticker-${Date.now()}`,
+  id: newLayerId('sticker', others),
   type: 'sticker',
   stickerId,
   source: 'builtin',

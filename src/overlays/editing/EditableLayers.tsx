@@ -190,7 +190,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
           onEnd={() => props.onEndOverlayGesture?.()}
         />
       )}
-      {selected && selectedInk && props.showSelectionControls !== false && !handwritingMode && (
+      {selected && selectedInk && props.showSelectionControls !== false && (
         <SelectionFrame
           {...editing}
           key={selected.id}
@@ -199,6 +199,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
           overlay={selected}
           ink={selectedInk}
           ground={ground}
+          showHandles={!handwritingMode}
           onEdit={onDoubleTapOverlay && (() => onDoubleTapOverlay(selected))}
         />
       )}

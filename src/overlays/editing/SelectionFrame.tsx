@@ -32,12 +32,14 @@ interface SelectionFrameProps {
   session: LayerSession;
   begin: (id: string) => void;
   end: () => void;
+  /** False while the card is written on: the frame then only marks the drawing. */
+  showHandles: boolean;
   onEdit?: () => void;
 }
 
 /** Frame, handles and lock of the selected layer. */
 export function SelectionFrame(props: SelectionFrameProps) {
-  const { overlay, ink, ground, ref, session, onEdit } = props;
+  const { overlay, ink, ground, ref, session, showHandles, onEdit } = props;
   const { locked } = overlay;
   // While a gesture runs the handles keep their distance, or they would jump under the finger.
   const basis = session.from() ?? overlay;
@@ -69,7 +71,7 @@ export function SelectionFrame(props: SelectionFrameProps) {
       {['top', 'right', 'bottom', 'left'].map((side) => (
         <i key={side} className={css.side} data-side={side} />
       ))}
-      {onEdit && (
+      {showHandles && onEdit && (
         <button
           type="button"
           className={css.handle}
@@ -81,9 +83,9 @@ export function SelectionFrame(props: SelectionFrameProps) {
           <Icon icon={editIcon} size={22} />
         </button>
       )}
-      {handle('rotate', rotateIcon)}
-      {handle('scale', scaleIcon)}
-      {locked && (
+      {showHandles && handle('rotate', rotateIcon)}
+      {showHandles && handle('scale', scaleIcon)}
+      {showHandles && locked && (
         <span className={css.lock}>
           <Icon icon={lockIcon} size={16} />
         </span>

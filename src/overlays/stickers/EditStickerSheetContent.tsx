@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { t } from '../../localization/translate.ts';
+import { hasMouse } from '../../platform/hasMouse.ts';
 import type { StickerOverlay } from '../../state/photoOverlay.ts';
 import { Chip, ChipRow } from '../../ui/controls/Chip.tsx';
 import type { ColorOption } from '../../ui/controls/ColorSwatches.tsx';
@@ -19,6 +20,8 @@ import { StickerGrid } from './StickerGrid.tsx';
 const groups = Object.keys(STICKER_GROUP_LABELS) as StickerGroup[];
 
 interface EditStickerSheetContentProps {
+  /** Puts the groups in a sidebar beside the grid. By default in windows wider than high. */
+  expanded?: boolean;
   onDone?: () => void;
   activeGroup: StickerGroup;
   /** The selected layer; a sign has a size and a colour to choose. */
@@ -37,8 +40,12 @@ const stickersOf = Object.fromEntries(
   ]),
 ) as Record<StickerGroup, BuiltinSticker[]>;
 
+const nameHint = () =>
+  hasMouse() ? t('Point at a sticker to see its name') : t('Long press a sticker to see its name');
+
 /** All stickers, as the content of a sheet. Its owner keeps the group and changes the layers. */
 export function EditStickerSheetContent({
+  expanded,
   onDone,
   activeGroup,
   activeStickerOverlay: overlay,
@@ -49,18 +56,14 @@ export function EditStickerSheetContent({
   onUpdateStickerTintColor = () => {},
 }: EditStickerSheetContentProps) {
   const { width, height } = useAppWindowDimensions();
-  const isLow = width > height;
+  const isLow = expanded ?? width > height;
   const [named, setNamed] = useState<string>();
   const current = named ?? overlay?.stickerId;
   const name = current && getBuiltinSticker(current)?.label;
 
   return (
     <>
-      <SheetHeader
-        title={t('Sticker')}
-        detail={name || t('Long press a sticker to see its name')}
-        onDone={onDone}
-      />
+      <SheetHeader title={t('Sticker')} detail={name || nameHint()} onDone={onDone} />
       <div className={css.body} data-low={isLow || undefined}>
         <ChipRow label={t('Sticker groups')} flat vertical={isLow}>
           {groups.map((group) => (

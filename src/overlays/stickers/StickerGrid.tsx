@@ -34,7 +34,7 @@ export function StickerGrid({
   selected?: string;
   /** Whose name is shown. */
   current?: string;
-  /** A long press, a tap or the focus asks for a sticker's name. */
+  /** A long press, a tap, the mouse or the focus asks for a sticker's name. */
   onName: (id: string) => void;
   onSelect: (id: string) => void;
 }) {
@@ -76,6 +76,7 @@ export function StickerGrid({
       onKeyDown={moveFocus}
       onFocus={name}
       onClick={name}
+      onPointerMove={(event) => event.pointerType === 'mouse' && name(event)}
     >
       {shown.map((sticker) => (
         <StickerTile

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { useThemeAsset } from '../../downloads/useThemeAsset.ts';
 import { t } from '../../localization/translate.ts';
 import { files } from '../../platform/files/files.ts';
+import { hasMouse } from '../../platform/hasMouse.ts';
 import { PressButton } from '../../ui/controls/PressButton.tsx';
 import { Spinner } from '../../ui/controls/Spinner.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -49,7 +50,9 @@ export const StickerTile = memo(function StickerTile({
       data-sticker={id}
       aria-label={hasFailed ? `${label}, ${t('Retry')}` : label}
       aria-pressed={selected}
-      title={label}
+      aria-description={
+        hasMouse() ? undefined : t('Double tap to add sticker. Long press to preview its name.')
+      }
       tabIndex={reachedByTab ? 0 : -1}
       busy={isMissing && !error}
       onClick={hasFailed ? retry : () => onSelect(id)}

@@ -3,6 +3,12 @@ export const rotatePath = 'M19,8A8,8 0 1 0 20,13M19.4,3.6V8H15';
 export const scalePath = 'M7,17L17,7M11,7H17V13M13,17H7V11';
 export const lockPath =
   'M7.9,10.6h8.2a2.4,2.4 0 0 1 2.4,2.4v4.6000000000000005a2.4,2.4 0 0 1 -2.4,2.4h-8.2a2.4,2.4 0 0 1 -2.4,-2.4v-4.6000000000000005a2.4,2.4 0 0 1 2.4,-2.4ZM8.4,10.6V7.6A3.6,3.6 0 0 1 15.6,7.6V10.6';
+export const unlockPath =
+  'M7.9,10.6h8.2a2.4,2.4 0 0 1 2.4,2.4v4.6000000000000005a2.4,2.4 0 0 1 -2.4,2.4h-8.2a2.4,2.4 0 0 1 -2.4,-2.4v-4.6000000000000005a2.4,2.4 0 0 1 2.4,-2.4ZM8.4,10.6V7.6A3.6,3.6 0 0 1 15.2,5.95';
+export const duplicatePath =
+  'M10,8h8a2,2 0 0 1 2,2v8a2,2 0 0 1 -2,2h-8a2,2 0 0 1 -2,-2v-8a2,2 0 0 1 2,-2ZM4.6,15.4A2,2 0 0 1 4,14V6A2,2 0 0 1 6,4H14A2,2 0 0 1 15.4,4.6';
+export const arrowUpPath = 'M12,19V5M6.5,10.5L12,5L17.5,10.5';
+export const arrowDownPath = 'M12,5V19M6.5,13.5L12,19L17.5,13.5';
 export const flipHorizontalPath =
   'M12,3.5V6M12,9V11M12,13.5V15.5M12,18V20.5M8.5,6.5V17.5H3ZM15.5,6.5V17.5H21Z';
 export const flipVerticalPath =

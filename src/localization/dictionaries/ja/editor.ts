@@ -5,7 +5,6 @@ export default {
   'Flip horizontally': '左右に反転',
   'Flip vertically': '上下に反転',
   Layer: 'レイヤー',
-  Lock: 'ロック',
   Medium: 'ふつう',
   'Move backward': '背面へ',
   'Move forward': '前面へ',

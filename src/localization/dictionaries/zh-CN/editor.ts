@@ -5,7 +5,6 @@ export default {
   'Flip horizontally': '水平翻转',
   'Flip vertically': '垂直翻转',
   Layer: '图层',
-  Lock: '锁定',
   Medium: '中',
   'Move backward': '下移一层',
   'Move forward': '上移一层',

@@ -1,0 +1,68 @@
+import { memo, useMemo } from 'react';
+import { DrawingView } from '../../drawing/DrawingView.tsx';
+import { t } from '../../localization/translate.ts';
+import type { HandwriteOverlay, PhotoOverlay } from '../../state/photoOverlay.ts';
+import { boundsOfPoints, handwriteStrokes, strokePath } from '../handwriteStrokes.ts';
+import { getBuiltinSticker } from '../stickers/builtinStickers.ts';
+import { stickerNode } from '../stickers/stickerNode.ts';
+import css from './LayerThumbnail.module.css';
+
+/** The side of the tile, and of the picture in it, in CSS pixels. */
+const TILE = 40;
+const STICKER = 34;
+const HANDWRITING = 28;
+
+/** Stands in for white ink, which could not be seen on the white tile. */
+const DARK_INK = '#4f4944';
+const WHITE_INKS = ['#ffffff', '#fffaf4'];
+
+/** A small picture of a layer, for the rows of the layer list. */
+export const LayerThumbnail = memo(({ overlay }: { overlay: PhotoOverlay }) => (
+  <span className={css.tile} aria-hidden>
+    {picture(overlay) ?? '✎'}
+  </span>
+));
+
+function picture(overlay: PhotoOverlay) {
+  if (overlay.type === 'text') return t('Text');
+  if (overlay.type === 'sticker')
+    return getBuiltinSticker(overlay.stickerId) && <Sticker id={overlay.stickerId} />;
+  const path = handwritingPath(overlay);
+  const ink = WHITE_INKS.includes(overlay.strokeColor) ? DARK_INK : overlay.strokeColor;
+  return (
+    path && (
+      <svg className={css.strokes} width={TILE} height={TILE} aria-hidden="true">
+        <path d={path} stroke={ink} />
+      </svg>
+    )
+  );
+}
+
+function Sticker({ id }: { id: string }) {
+  const drawing = useMemo(() => {
+    const height = STICKER / Math.max(1, getBuiltinSticker(id)?.aspectRatio ?? 1);
+    const children = [stickerNode(id, DARK_INK, height)];
+    const centred = { kind: 'group', x: TILE / 2, y: TILE / 2, children } as const;
+    return { width: TILE, height: TILE, children: [centred] };
+  }, [id]);
+  return <DrawingView drawing={drawing} width={TILE} label="" />;
+}
+
+/** Returns the strokes as an SVG path in the middle of the tile, or nothing if there is no point. */
+function handwritingPath(overlay: HandwriteOverlay): string | undefined {
+  const strokes = handwriteStrokes(overlay)
+    .filter((stroke) => stroke.length > 0)
+    .map((stroke) => stroke.map(({ x, y }) => ({ x: x * overlay.width, y: y * overlay.height })));
+  if (strokes.length === 0) return undefined;
+  const { x, y, width, height } = boundsOfPoints(strokes.flat());
+  const scale = HANDWRITING / Math.max(width, height, 0.001);
+  const place = (value: number, middle: number) => TILE / 2 + (value - middle) * scale;
+  return strokePath(
+    strokes.map((stroke) =>
+      stroke.map((point) => ({
+        x: place(point.x, x + width / 2),
+        y: place(point.y, y + height / 2),
+      })),
+    ),
+  );
+}
