@@ -8,26 +8,24 @@ import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { FILM_PRESETS } from '../../state/filmPresets.ts';
 import css from './WatermarkPreview.module.css';
 
-const card = {
-  preset: FILM_PRESETS[0],
+const SMALL_CARD = {
   photoWidth: 220,
   textScale: 0.62,
   frameBackgroundColor: '#F5F5F3',
 };
 
 /** The foot of an empty card, signed as the next photos will be. */
-export function WatermarkPreview() {
+export function WatermarkPreview({ card: look = SMALL_CARD }: { card?: typeof SMALL_CARD }) {
   const { themePalette: palette, watermarkPreferences: preferences } = useAppearanceContext();
   const language = getResolvedAppLanguage();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the date is written in the language.
-  const drawing = useMemo(
-    () =>
-      polaroidFrame(
-        { ...card, signature: cardSignature({ preferences, palette }) },
-        { kind: 'rect', ...polaroidGeometry(card).photo, fill: '#E4E5E8' },
-      ),
-    [preferences, palette, language],
-  );
+  const drawing = useMemo(() => {
+    const card = { preset: FILM_PRESETS[0], ...look };
+    return polaroidFrame(
+      { ...card, signature: cardSignature({ preferences, palette }) },
+      { kind: 'rect', ...polaroidGeometry(card).photo, fill: '#E4E5E8' },
+    );
+  }, [look, preferences, palette, language]);
   return (
     <div className={css.preview}>
       <DrawingView className={css.card} drawing={drawing} width={drawing.width} label="" />

@@ -1,0 +1,13 @@
+export default {
+  '1:1': '1:1',
+  '3:4': '3:4',
+  '4:5': '4:5',
+  'Crop & Ratio': '裁剪与比例',
+  'Custom App Name': '自定义名称',
+  'Drag to reposition · Pinch to zoom': '拖动调整位置 · 双指缩放',
+  'Enable Custom Watermark': '启用自定义水印',
+  Original: '原始',
+  'Reset Crop': '重置裁剪',
+  'Show App Name': '显示应用名称',
+  'Watermark Settings': '水印设置',
+};
