@@ -9,9 +9,9 @@ export type CropRatioKey = 'original' | 'square' | 'wide' | 'mini';
 
 export const CROP_RATIO_OPTIONS: readonly { key: CropRatioKey; label: string }[] = [
   { key: 'original', label: textKey('Original') },
-  { key: 'square', label: textKey('1:1') },
-  { key: 'wide', label: textKey('4:5') },
-  { key: 'mini', label: textKey('3:4') },
+  { key: 'square', label: '1:1' },
+  { key: 'wide', label: '4:5' },
+  { key: 'mini', label: '3:4' },
 ];
 
 /** The fields that the crop sheet changes. Merge it into the photo. */

@@ -1,7 +1,4 @@
 export default {
-  '1:1': '1:1',
-  '3:4': '3:4',
-  '4:5': '4:5',
   'Crop & Ratio': '切り抜きと比率',
   'Custom App Name': '表示する名前',
   'Drag to reposition · Pinch to zoom': 'ドラッグで移動・ピンチで拡大',

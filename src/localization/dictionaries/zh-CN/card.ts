@@ -1,7 +1,4 @@
 export default {
-  '1:1': '1:1',
-  '3:4': '3:4',
-  '4:5': '4:5',
   'Crop & Ratio': '裁剪与比例',
   'Custom App Name': '自定义名称',
   'Drag to reposition · Pinch to zoom': '拖动调整位置 · 双指缩放',
