@@ -10,3 +10,9 @@ export async function askForPersistentStorage() {
   const storage = globalThis.navigator?.storage;
   if (storage?.persist && !(await storage.persisted())) await storage.persist();
 }
+
+/** Returns how many more bytes the browser lets the app store, or infinity when it doesn't say. */
+export async function estimateFreeBytes(): Promise<number> {
+  const { quota, usage = 0 } = (await globalThis.navigator?.storage?.estimate?.()) ?? {};
+  return (quota ?? Number.POSITIVE_INFINITY) - usage;
+}

@@ -1,92 +1,137 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, type WheelEvent } from 'react';
+import { clamp } from '../platform/clamp.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
-import { useIsFocused } from '../ui/navigation/Screens.tsx';
+import { swipe } from '../ui/gestures/swipe.ts';
+import { useGesture } from '../ui/gestures/useGesture.ts';
+import { useKeys } from '../ui/navigation/useKeys.ts';
 import css from './PhotoPager.module.css';
 
-const STEPS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+/** The pages in the document, relative to the current one. A quick swipe finds them ready. */
+const MOUNTED = [-2, -1, 0, 1, 2];
+/** A mouse drag of this many pixels turns the page. */
+const TURN_DISTANCE = 48;
+/** The wheel turns one page for each push. A pause of this many ms ends a push. */
+const WHEEL_PAUSE = 120;
 
 interface PhotoPagerProps {
   photos: PhotoList;
   index: number;
   onMove: (index: number) => void;
-  children: (photo: StoredPhoto, isCurrent: boolean) => ReactNode;
+  /** A finger or the mouse was dragged up (negative) or down by this many pixels. */
+  onVerticalSwipe?: (distance: number) => void;
+  /** Renders a page. `distance` is 0 for the current page and 1 for its neighbours. */
+  children: (photo: StoredPhoto, distance: number) => ReactNode;
 }
 
 /**
- * One photo a page, to be swiped by a finger or moved with the arrow keys. Only the current page and
- * its neighbours are in the document.
+ * Shows one photo a page. A finger scrolls natively, so that a busy page can't hold it up; the
+ * mouse, the wheel and the arrow keys turn pages too.
  */
-export function PhotoPager({ photos, index, onMove, children }: PhotoPagerProps) {
+export function PhotoPager({ photos, index, onMove, onVerticalSwipe, children }: PhotoPagerProps) {
   const ref = useRef<HTMLDivElement>(null);
-  /** Where the pages run by themselves at the moment. */
+  const pager = () => ref.current as HTMLElement;
+  /** The page that a smooth scroll is heading for. Pages passed on the way are not reported. */
   const goal = useRef<number>(undefined);
   const shown = useRef({ index, count: photos.length });
-  const isFocused = useIsFocused();
+  const lastWheel = useRef(0);
 
+  function glideTo(page: number) {
+    goal.current = page;
+    // The style sheet makes this smooth unless motion is reduced.
+    pager().scrollTo({ left: page * widthOf(pager()) });
+    onScroll();
+  }
+
+  function jumpTo(page: number) {
+    goal.current = undefined;
+    pager().toggleAttribute('data-dragged', false);
+    pager().scrollTo({ left: page * widthOf(pager()), behavior: 'instant' });
+  }
+
+  function turn(step: number) {
+    if (photos[index + step]) onMove(index + step);
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the helpers only use refs.
   useLayoutEffect(() => {
-    const pager = ref.current as HTMLElement;
-    const before = shown.current;
+    const countBefore = shown.current.count;
     shown.current = { index, count: photos.length };
-    if (pageOf(pager) === index && goal.current === undefined) return;
-    const isStep = before.count === photos.length && Math.abs(before.index - index) === 1;
-    goal.current = isStep ? index : undefined;
-    // Smooth as the style sheet says.
-    pager.scrollTo({ left: index * widthOf(pager), behavior: isStep ? 'auto' : 'instant' });
+    const distance = Math.abs(positionOf(pager()) - index);
+    if (distance <= 0.5 && goal.current === undefined) return;
+    if (countBefore === photos.length && distance < 1.75) glideTo(index);
+    else jumpTo(index);
   }, [index, photos.length]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the helpers only use refs.
   useEffect(() => {
-    const pager = ref.current as HTMLElement;
-    const observer = new ResizeObserver(() =>
-      pager.scrollTo({ left: shown.current.index * widthOf(pager), behavior: 'instant' }),
-    );
-    observer.observe(pager);
+    const observer = new ResizeObserver(() => jumpTo(shown.current.index));
+    observer.observe(pager());
     return () => observer.disconnect();
   }, []);
 
-  useEffect(() => {
-    if (!isFocused) return;
-    const onKeyDown = (event: KeyboardEvent) => {
-      const next = index + (STEPS[event.key] ?? 0);
-      if (next === index || !photos[next] || !isFree(event)) return;
-      event.preventDefault();
-      onMove(next);
-    };
-    document.addEventListener('keydown', onKeyDown);
-    return () => document.removeEventListener('keydown', onKeyDown);
-  }, [isFocused, photos, index, onMove]);
+  useKeys({ ArrowLeft: () => turn(-1), ArrowRight: () => turn(1) });
+
+  useGesture(ref, swipe, {
+    horizontalMove(distance) {
+      goal.current = undefined;
+      pager().toggleAttribute('data-dragged', true);
+      const width = widthOf(pager());
+      const left = index * width - clamp(distance, -width, width);
+      pager().scrollTo({ left, behavior: 'instant' });
+    },
+    horizontalEnd(distance) {
+      const step = Math.abs(distance) < TURN_DISTANCE ? 0 : -Math.sign(distance);
+      const page = clamp(index + step, 0, photos.length - 1);
+      glideTo(page);
+      if (page !== index) onMove(page);
+    },
+    verticalEnd: onVerticalSwipe,
+  });
 
   function onScroll() {
-    const pager = ref.current as HTMLElement;
-    const page = pageOf(pager);
+    const position = positionOf(pager());
     if (goal.current === undefined) {
-      if (page !== index && photos[page]) onMove(page);
-    } else if (Math.abs(pager.scrollLeft - goal.current * widthOf(pager)) < 1)
+      const page = Math.round(position);
+      if (page !== index && photos[page] && !pager().hasAttribute('data-dragged')) onMove(page);
+    } else if (Math.abs(position - goal.current) * widthOf(pager()) < 2) {
       goal.current = undefined;
+      pager().toggleAttribute('data-dragged', false);
+    }
   }
 
-  const letGo = () => {
+  function handBackToNativeScroll() {
     goal.current = undefined;
-  };
+    pager().toggleAttribute('data-dragged', false);
+  }
+
+  function onWheel({ deltaX, deltaY, ctrlKey, shiftKey, timeStamp }: WheelEvent) {
+    if (ctrlKey) return;
+    const isNewPush = timeStamp - lastWheel.current > WHEEL_PAUSE;
+    lastWheel.current = timeStamp;
+    if (shiftKey || Math.abs(deltaX) >= Math.abs(deltaY)) handBackToNativeScroll();
+    else if (isNewPush) turn(Math.sign(deltaY));
+  }
+
   return (
     <div
       ref={ref}
       className={css.pager}
       tabIndex={-1}
       onScroll={onScroll}
-      onPointerDown={letGo}
-      onWheel={letGo}
+      onTouchStart={handBackToNativeScroll}
+      onWheel={onWheel}
     >
-      {[index - 1, index, index + 1].map((at) => {
-        const photo = photos[at];
+      {MOUNTED.map((offset) => {
+        const photo = photos[index + offset];
         return (
           photo && (
             <div
               key={photo.id}
               className={css.page}
-              style={{ left: `${at * 100}%` }}
-              inert={at !== index}
+              style={{ left: `${(index + offset) * 100}%` }}
+              aria-hidden={offset !== 0 || undefined}
             >
-              {children(photo, at === index)}
+              {children(photo, Math.abs(offset))}
             </div>
           )
         );
@@ -96,13 +141,8 @@ export function PhotoPager({ photos, index, onMove, children }: PhotoPagerProps)
   );
 }
 
-/** With its fraction, which counts after some hundred pages. */
+/** `clientWidth` is rounded, and the error would add up over hundreds of pages. */
 const widthOf = (pager: HTMLElement) => pager.getBoundingClientRect().width;
 
-const pageOf = (pager: HTMLElement) => Math.round(pager.scrollLeft / widthOf(pager));
-
-/** Whether a key is not meant for a field or for what lies above the photo. */
-const isFree = ({ defaultPrevented, altKey, ctrlKey, metaKey, shiftKey, target }: KeyboardEvent) =>
-  !(defaultPrevented || altKey || ctrlKey || metaKey || shiftKey) &&
-  !(target as Element).closest('input, textarea') &&
-  !document.querySelector('dialog:modal');
+/** The scroll position in pages, with its fraction. */
+const positionOf = (pager: HTMLElement) => pager.scrollLeft / widthOf(pager);

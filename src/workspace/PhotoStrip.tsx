@@ -1,33 +1,32 @@
-import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react';
+import { type CSSProperties, memo, useLayoutEffect, useRef, useState } from 'react';
 import { PhotoThumbnail } from '../card/thumbnails/PhotoThumbnail.tsx';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
 import { t } from '../localization/translate.ts';
-import type { PhotoList } from '../state/storedPhoto.ts';
+import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { useWheelScroll } from '../ui/gestures/useWheelScroll.ts';
 import css from './PhotoStrip.module.css';
 
-/** From one thumbnail to the next, in CSS pixels. */
+/** The distance from one thumbnail to the next, in CSS pixels. */
 const STEP = 50;
-/** How many are there beyond each end of what can be seen; the strip is filled anew after as many. */
-const AHEAD = 8;
-/** At both ends, so that the current one, which is larger, isn't cut off. */
+/** How many thumbnails are mounted beyond each visible end. The range moves in steps of this size. */
+const AHEAD = 4;
+/** The strip's padding at both ends, which keeps the enlarged thumbnail from being cut off. */
 const MARGIN = 12;
 
-/** Small pictures of all photos, the current one in the middle. Thousands cost as much as a few. */
-export function PhotoStrip({
-  photos,
-  index,
-  onMove,
-}: {
+interface PhotoStripProps {
   photos: PhotoList;
   index: number;
+  /** Keep this callback the same between renders, or every thumbnail renders again. */
   onMove: (index: number) => void;
-}) {
-  const ref = useRef<HTMLDivElement>(null);
+}
+
+/** Thumbnails of a queue, with the current one in the middle. Only those in view are mounted. */
+export function PhotoStrip({ photos, index, onMove }: PhotoStripProps) {
+  const ref = useRef<HTMLElement>(null);
   const [{ from, to }, setRange] = useState({ from: 0, to: 0 });
   useWheelScroll(ref);
 
-  function fill() {
+  function updateRange() {
     const { scrollLeft, clientWidth } = ref.current as HTMLElement;
     const first = Math.floor(scrollLeft / STEP / AHEAD) * AHEAD;
     const next = {
@@ -37,42 +36,55 @@ export function PhotoStrip({
     setRange((old) => (old.from === next.from && old.to === next.to ? old : next));
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new count moves the photos, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new count moves the thumbnails too.
   useLayoutEffect(() => {
     const strip = ref.current as HTMLElement;
-    const centre = () => {
+    // An observer also reports once at the start, after layout, so this forces no layout of its own.
+    const observer = new ResizeObserver(() => {
       strip.scrollLeft = (index + 0.5) * STEP - (strip.clientWidth - 2 * MARGIN) / 2;
-      fill();
-    };
-    centre();
-    const observer = new ResizeObserver(centre);
+      updateRange();
+    });
     observer.observe(strip);
+    // The strip is one tab stop, and the focus in it follows the current photo.
+    if (strip.contains(document.activeElement))
+      strip.querySelector<HTMLElement>('[aria-current]')?.focus({ preventScroll: true });
     return () => observer.disconnect();
   }, [index, photos.length]);
 
   return (
-    <nav ref={ref} className={css.strip} aria-label={t('Photos')} onScroll={fill}>
+    <nav ref={ref} className={css.strip} aria-label={t('Photos')} onScroll={updateRange}>
       <div className={css.photos} style={{ width: photos.length * STEP }}>
-        {photos.slice(from, to).map((photo, place) => {
-          const at = from + place;
-          return (
-            <button
-              key={photo.id}
-              type="button"
-              className={css.photo}
-              style={{ left: at * STEP, '--side': Math.sign(at - index) } as CSSProperties}
-              aria-current={at === index || undefined}
-              onClick={() => onMove(at)}
-            >
-              <PhotoThumbnail
-                photo={photo}
-                size="small"
-                alt={formatPhotoDateTime(photo.createdAt)}
-              />
-            </button>
-          );
-        })}
+        {photos.slice(from, to).map((photo, offset) => (
+          <Thumbnail
+            key={photo.id}
+            photo={photo}
+            index={from + offset}
+            side={Math.sign(from + offset - index)}
+            onMove={onMove}
+          />
+        ))}
       </div>
     </nav>
   );
 }
+
+interface ThumbnailProps extends Pick<PhotoStripProps, 'index' | 'onMove'> {
+  photo: StoredPhoto;
+  /** -1 before the current photo, 1 after it, and 0 for the current one. */
+  side: number;
+}
+
+const Thumbnail = memo(function Thumbnail({ photo, index, side, onMove }: ThumbnailProps) {
+  return (
+    <button
+      type="button"
+      className={css.photo}
+      style={{ left: index * STEP, '--side': side } as CSSProperties}
+      aria-current={side === 0 || undefined}
+      tabIndex={side === 0 ? 0 : -1}
+      onClick={() => onMove(index)}
+    >
+      <PhotoThumbnail photo={photo} size="small" alt={formatPhotoDateTime(photo.createdAt)} />
+    </button>
+  );
+});

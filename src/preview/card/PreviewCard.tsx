@@ -1,0 +1,108 @@
+import { memo, useEffect, useMemo, useRef } from 'react';
+import { photoCard } from '../../card/photoCard.ts';
+import { loadThumbnail } from '../../card/thumbnails/loadThumbnail.ts';
+import { PhotoThumbnail } from '../../card/thumbnails/PhotoThumbnail.tsx';
+import type { Rect } from '../../drawing/drawing.ts';
+import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
+import { photoSignature } from '../../film/frameStyle.ts';
+import { polaroidGeometry } from '../../film/polaroidGeometry.ts';
+import { formatPhotoDateTime } from '../../localization/photoDate.ts';
+import { t } from '../../localization/translate.ts';
+import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
+import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { cardPlace } from '../../workspace/cardPlace.ts';
+import type { CardRoom } from '../../workspace/workspaceLayout.ts';
+import { copyToCanvas, useReleasedCanvas } from './canvas.ts';
+import css from './PreviewCard.module.css';
+import { useCardPicture } from './useCardPicture.ts';
+
+interface PreviewCardProps {
+  photo: StoredPhoto;
+  room: CardRoom;
+  /** Whether to paint the full card. The thumbnail shows until that is done. */
+  isWanted: boolean;
+  /** Called while the card is wanted and has been painted, or has failed. */
+  onSettled?: (photoId: string) => void;
+}
+
+/** One page of the preview: a photo as its card, as large as the room allows. */
+export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
+  const { photo, room, isWanted, onSettled } = props;
+  const { themePalette, watermarkPreferences } = useAppearanceContext();
+  const { card } = useMemo(
+    () =>
+      photoCard(photo, { signature: photoSignature(photo, themePalette, watermarkPreferences) }),
+    [photo, themePalette, watermarkPreferences],
+  );
+  const geometry = polaroidGeometry(card);
+  const place = cardPlace(geometry, room);
+  const unit = place.width / geometry.width;
+  const canvas = useRef<HTMLCanvasElement>(null);
+  const pixels = Math.round(place.width * usePixelRatio());
+  const status = useCardPicture(canvas, photo, pixels, isWanted);
+  useEffect(() => {
+    if (status !== 'waiting') onSettled?.(photo.id);
+  }, [status, onSettled, photo.id]);
+
+  const toPixels = ({ x, y, width, height }: Rect) => ({
+    left: x * unit,
+    top: y * unit,
+    width: width * unit,
+    height: height * unit,
+  });
+  const whole = toPixels({ x: 0, y: 0, width: geometry.width, height: geometry.height });
+  const well = toPixels(geometry.photo);
+  const thumbnailPath = getGalleryThumbnailPath(photo, themePalette.id, watermarkPreferences);
+  return (
+    <div
+      className={css.card}
+      data-status={status}
+      style={{
+        ...place,
+        height: whole.height,
+        borderRadius: (card.frameRadius ?? 10) * unit,
+        backgroundColor: card.frameBackgroundColor,
+      }}
+    >
+      {status !== 'shown' && (
+        <div className={css.well} style={thumbnailPath === photo.cardRenderedPath ? whole : well}>
+          {status !== 'missing' && <Placeholder photo={photo} path={thumbnailPath} />}
+        </div>
+      )}
+      <canvas
+        ref={canvas}
+        className={css.picture}
+        role="img"
+        aria-label={formatPhotoDateTime(photo.createdAt)}
+        hidden={status !== 'shown'}
+      />
+      {!card.isBorderless && <div className={css.edge} style={well} />}
+      {(status === 'missing' || status === 'incomplete') && (
+        <div className={css.trouble} style={well} role="status">
+          <p>
+            {status === 'missing'
+              ? t('This photo’s file is missing or can’t be read.')
+              : t('Something on this card could not be loaded. Please try again.')}
+          </p>
+        </div>
+      )}
+    </div>
+  );
+});
+
+/** The strip's small thumbnail, which is usually loaded already, under a larger one. */
+function Placeholder({ photo, path }: { photo: StoredPhoto; path: string }) {
+  const canvas = useRef<HTMLCanvasElement>(null);
+  useReleasedCanvas(canvas);
+  useEffect(
+    () => loadThumbnail(photo, path, 'large', (picture) => copyToCanvas(picture, canvas.current)),
+    [photo, path],
+  );
+  return (
+    <>
+      <PhotoThumbnail photo={photo} size="small" alt="" draggable={false} />
+      <canvas ref={canvas} />
+    </>
+  );
+}

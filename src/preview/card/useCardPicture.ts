@@ -1,0 +1,82 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { photoCardDrawing } from '../../card/photoCard.ts';
+import { type Drawing, DrawingError } from '../../drawing/drawing.ts';
+import { renderDrawing } from '../../drawing/renderDrawing.ts';
+import { toDisplayImageUri } from '../../film/displayImageUri.ts';
+import { photoSignature } from '../../film/frameStyle.ts';
+import { files } from '../../platform/files/files.ts';
+import { getPhotoCardRenderedPath } from '../../state/cardRenderIdentity.ts';
+import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { resolvePhotoWatermarkPreferences } from '../../state/watermarkPreferences.ts';
+import { copyToCanvas, useReleasedCanvas } from './canvas.ts';
+
+/** `missing`: the photo's own file can't be read. `incomplete`: a sticker or a font can't. */
+type CardStatus = 'waiting' | 'shown' | 'missing' | 'incomplete';
+
+/**
+ * Paints a photo's card on `canvas`, `width` pixels wide, while `isWanted` is true. A current stored
+ * card image is preferred, so that a work keeps its saved look. The painting is done in the render
+ * worker, which keeps paging smooth. The former picture stays until the new one is complete.
+ */
+export function useCardPicture(
+  canvas: RefObject<HTMLCanvasElement | null>,
+  photo: StoredPhoto,
+  width: number,
+  isWanted: boolean,
+): CardStatus {
+  const { themePalette, watermarkPreferences } = useAppearanceContext();
+  const [status, setStatus] = useState<CardStatus>('waiting');
+  /** Describes what the canvas shows, so that the same picture is not painted twice. */
+  const painted = useRef<string>(undefined);
+  useReleasedCanvas(canvas);
+
+  useEffect(() => {
+    if (!isWanted) return;
+    const signature = photoSignature(photo, themePalette, watermarkPreferences);
+    // The style sheet rounds the corners: a JPEG has no transparency.
+    const live = photoCardDrawing(photo, { signature, frameRadius: 0 });
+    const watermark = resolvePhotoWatermarkPreferences(photo, watermarkPreferences);
+    const storedPath = getPhotoCardRenderedPath(photo, themePalette.id, watermark);
+    const description = JSON.stringify([live, width, photo.savedCardRevision]);
+    if (painted.current === description) return;
+
+    const cancel = new AbortController();
+    const { signal } = cancel;
+    async function paint(drawing: Drawing) {
+      // Only quality 1 keeps the colour of small words at full resolution.
+      const file = await renderDrawing(drawing, { width, quality: 1, once: true, signal });
+      const picture = await createImageBitmap(file);
+      if (!signal.aborted) {
+        copyToCanvas(picture, canvas.current);
+        painted.current = description;
+        setStatus('shown');
+      }
+      picture.close();
+    }
+    const painting = storedPath
+      ? paint(storedCardDrawing(storedPath, live)).catch(() => paint(live))
+      : paint(live);
+    painting.catch((error) => {
+      if (signal.aborted) return;
+      console.warn('Failed to paint a card:', error);
+      painted.current = undefined;
+      setStatus(isOwnFileUnreadable(error, photo) ? 'missing' : 'incomplete');
+    });
+    return () => cancel.abort();
+  }, [canvas, photo, width, isWanted, themePalette, watermarkPreferences]);
+
+  return status;
+}
+
+const storedCardDrawing = (path: string, { width, height }: Drawing): Drawing => ({
+  width,
+  height,
+  children: [
+    { kind: 'image', source: files.displayUrl(path), x: 0, y: 0, width, height, fit: 'contain' },
+  ],
+});
+
+const isOwnFileUnreadable = (error: unknown, { path, secondaryPath }: StoredPhoto) =>
+  error instanceof DrawingError &&
+  [path, secondaryPath].some((own) => toDisplayImageUri(own) === error.what);
