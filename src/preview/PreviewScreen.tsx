@@ -1,149 +1,110 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { t } from '../localization/translate.ts';
-import { usePhotosContext } from '../state/contexts/photos.tsx';
-import { appNavigationRef } from '../state/navigation.ts';
-import type { StoredPhoto } from '../state/storedPhoto.ts';
-import { ActionCapsule } from '../ui/controls/Capsule.tsx';
-import { IconButton } from '../ui/controls/IconButton.tsx';
-import { customIcon } from '../ui/icons/editorIcons.ts';
-import { downloadIcon, editIcon, trashIcon } from '../ui/icons/workspaceIcons.ts';
+import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
-import { useDialog } from '../ui/modals/DialogProvider.tsx';
-import { PhotoCard } from '../workspace/PhotoCard.tsx';
+import { useIsFocused } from '../ui/navigation/Screens.tsx';
+import { useKeys } from '../ui/navigation/useKeys.ts';
 import { PhotoPager } from '../workspace/PhotoPager.tsx';
 import { PhotoStrip } from '../workspace/PhotoStrip.tsx';
 import { photoDetails } from '../workspace/photoDetails.ts';
 import { Workspace } from '../workspace/Workspace.tsx';
-import { MARGINS_BESIDE_PANEL, workspaceLayout } from '../workspace/workspaceLayout.ts';
-import { afterDeletion, previewQueue } from './previewQueue.ts';
-import { StylePanel } from './style/StylePanel.tsx';
+import { workspaceLayout } from '../workspace/workspaceLayout.ts';
+import { PreviewCard } from './card/PreviewCard.tsx';
+import { useCardRefresh } from './card/useCardRefresh.ts';
+import { ShotDetails } from './details/ShotDetails.tsx';
+import { PreviewBottomBar } from './PreviewBottomBar.tsx';
+import css from './PreviewScreen.module.css';
 import { useCardFile } from './useCardFile.ts';
+import { useMeasuredRatio } from './useMeasuredRatio.ts';
 
-/** One photo as its card, and the way to the ones before and after it. */
-export function PreviewScreen({
-  photo,
-  onSelect,
-}: {
+/** An upward swipe of this many pixels opens the details. */
+const DETAILS_DISTANCE = 38;
+
+interface PreviewScreenProps {
   photo: StoredPhoto;
-  onSelect: (photo: StoredPhoto) => void;
-}) {
-  const { sessionPhotos, deletePhoto, updatePhoto } = usePhotosContext();
-  const { showDialog } = useDialog();
-  const [isStyling, setStyling] = useState(false);
-  const { shape, room } = workspaceLayout(
-    useAppWindowDimensions(),
-    isStyling ? MARGINS_BESIDE_PANEL : {},
-  );
-  const queue = useMemo(() => previewQueue(sessionPhotos, photo), [sessionPhotos, photo]);
-  const index = queue.indexOf(photo);
+  /** The photos to page through. `photo` is one of them. */
+  queuePhotos: PhotoList;
+  /** Opens the share panel at once. Closing the panel then leaves the screen. */
+  initialShare: boolean;
+  onSelectQueuePhoto: (photo: StoredPhoto) => void;
+  onEditPress: () => void;
+  onPrintPress?: () => void;
+  onDeletePress: () => void;
+}
+
+/** Shows the photos of a queue one at a time as cards, with the actions on the shown one. */
+export function PreviewScreen(props: PreviewScreenProps) {
+  const { photo, queuePhotos, onSelectQueuePhoto } = props;
+  const index = queuePhotos.indexOf(photo);
+  useMeasuredRatio(photo);
+  const dimensions = useAppWindowDimensions();
+  const { shape, room } = useMemo(() => workspaceLayout(dimensions), [dimensions]);
+  const [areDetailsVisible, setDetailsVisible] = useState(false);
   const { isBusy, askForFormat } = useCardFile(photo);
-  const isResting = useResting(photo.id);
-  /** Ids of the cards that have appeared. Neighbours wait for the current one. */
-  const [shown, setShown] = useState<ReadonlySet<string>>(new Set());
 
-  const moveTo = useCallback(
+  // The render worker takes one job at a time, so the shown card goes before all other work.
+  const [settledId, setSettledId] = useState<string>();
+  const isInFront = useIsFocused();
+  const isSettled = isInFront && settledId === photo.id;
+  useCardRefresh(queuePhotos, index, isSettled && !isBusy);
+
+  const goToPreviewIndex = useCallback(
     (next: number) => {
-      const other = queue[next];
-      if (other) onSelect(other);
+      const other = queuePhotos[next];
+      if (other) onSelectQueuePhoto(other);
     },
-    [queue, onSelect],
+    [queuePhotos, onSelectQueuePhoto],
   );
+  const showDetails = () => setDetailsVisible(true);
+  useKeys({ ArrowUp: showDetails });
 
-  const confirmDelete = () =>
-    showDialog(
-      'Delete Photo',
-      'Are you sure you want to delete this photo? This action cannot be undone.',
-      [
-        { text: 'Cancel', style: 'cancel' },
-        {
-          text: 'Delete',
-          style: 'destructive',
-          async onPress() {
-            const next = afterDeletion(queue, photo);
-            if (next) onSelect(next);
-            else await appNavigationRef.pop();
-            await deletePhoto(photo);
-          },
-        },
-      ],
-    );
-
-  const edit = () =>
-    appNavigationRef.navigate('Edit', { photoId: photo.id, origin: 'preview', intent: 'full' });
-  const middle = (
-    <>
-      <IconButton size="bar" icon={editIcon} label={t('Edit')} onClick={edit} />
-      <IconButton
-        size="bar"
-        icon={downloadIcon}
-        label={t('Download')}
-        busy={isBusy}
-        onClick={askForFormat}
-      />
-    </>
-  );
   return (
     <Workspace
       shape={shape}
       title={t('Preview')}
       detail={photoDetails(photo)}
-      shelf={queue.length > 1 && <PhotoStrip photos={queue} index={index} onMove={moveTo} />}
-      actions={
-        <>
-          <IconButton
-            size="bar"
-            icon={customIcon}
-            label={t('Film & Paper')}
-            selected={isStyling}
-            onClick={() => setStyling(!isStyling)}
-          />
-          {shape === 'tall' ? <ActionCapsule>{middle}</ActionCapsule> : middle}
-          <IconButton
-            size="bar"
-            icon={trashIcon}
-            tone="danger"
-            label={t('Delete Photo')}
-            onClick={confirmDelete}
-          />
-        </>
-      }
-      panel={
-        isStyling && (
-          <StylePanel
-            photo={photo}
-            photos={sessionPhotos}
-            shape={shape}
-            onChange={(changes) => updatePhoto(photo.id, changes)}
-            onClose={() => setStyling(false)}
-          />
+      shelf={
+        queuePhotos.length > 1 &&
+        !areDetailsVisible && (
+          <PhotoStrip photos={queuePhotos} index={index} onMove={goToPreviewIndex} />
         )
       }
+      actions={
+        <PreviewBottomBar
+          expanded={shape !== 'tall'}
+          isSaving={isBusy}
+          onEditPress={props.onEditPress}
+          onSaveToAlbum={askForFormat}
+          onPrintPress={props.onPrintPress}
+          onDeletePress={props.onDeletePress}
+        />
+      }
     >
-      <PhotoPager photos={queue} index={index} onMove={moveTo}>
-        {(other, isCurrent) => (
-          <PhotoCard
+      <PhotoPager
+        photos={queuePhotos}
+        index={index}
+        onMove={goToPreviewIndex}
+        onVerticalSwipe={(distance) => distance <= -DETAILS_DISTANCE && showDetails()}
+      >
+        {(other, distance) => (
+          <PreviewCard
             photo={other}
             room={room}
-            isWanted={isResting && (isCurrent || shown.has(photo.id))}
-            onShown={() =>
-              setShown((ids) => (ids.has(other.id) ? ids : new Set(ids).add(other.id)))
-            }
+            isWanted={distance === 0 ? isInFront : distance === 1 && isSettled}
+            onSettled={distance === 0 ? setSettledId : undefined}
           />
         )}
       </PhotoPager>
+      <button type="button" className={css.detailsButton} onClick={showDetails}>
+        {t('Shot Details')}
+      </button>
+      <ShotDetails
+        visible={areDetailsVisible}
+        photo={photo}
+        current={index + 1}
+        total={queuePhotos.length}
+        onClose={() => setDetailsVisible(false)}
+      />
     </Workspace>
   );
-}
-
-/** From the opening of the screen, or a move to another photo, until it stands still. */
-const MOVE_MS = 250;
-
-/** Painting a card takes a moment, in which nothing should be moving. */
-function useResting(photoId: string): boolean {
-  const [restingId, setRestingId] = useState<string>();
-  useEffect(() => {
-    const timer = setTimeout(setRestingId, MOVE_MS, photoId);
-    return () => clearTimeout(timer);
-  }, [photoId]);
-  return restingId === photoId;
 }

@@ -13,12 +13,12 @@ const [newest, work, middle, collage, oldest] = [
 const photos = [newest, work, middle, collage, oldest];
 
 test('originals and works are looked through apart', () => {
-  expect(previewQueue(photos, middle)).toEqual([newest, middle, oldest]);
-  expect(previewQueue(photos, work)).toEqual([work]);
+  expect(previewQueue(photos, 'original')).toEqual([newest, middle, oldest]);
+  expect(previewQueue(photos, 'work')).toEqual([work]);
 });
 
 test('a deleted photo gives way to the newer one beside it, the newest to the older one', () => {
-  const queue = previewQueue(photos, middle);
+  const queue = previewQueue(photos, 'original');
   expect(queue.map((other) => afterDeletion(queue, other)?.id)).toEqual([
     'middle',
     'newest',

@@ -37,7 +37,8 @@ export function nextStaleCard(
   skippedIds: ReadonlySet<string>,
 ): StoredPhoto | undefined {
   return [queue[index], queue[index - 1], queue[index + 1]].find((photo) => {
-    if (!photo || photo.renderingMode === 'flattened-card' || skippedIds.has(photo.id)) return false;
+    if (!photo || photo.renderingMode === 'flattened-card' || skippedIds.has(photo.id))
+      return false;
     if (isFinishedPhotoWork(photo) && photo.savedCardRevision === undefined) return true;
     const watermark = resolvePhotoWatermarkPreferences(photo, watermarkPreferences);
     return !isCardRenderIdentityCurrent(photo, themePalette.id, watermark);

@@ -7,6 +7,7 @@ import { photoSignature } from '../../film/frameStyle.ts';
 import { files } from '../../platform/files/files.ts';
 import { getPhotoCardRenderedPath } from '../../state/cardRenderIdentity.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
+import { isFinishedPhotoWork } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { resolvePhotoWatermarkPreferences } from '../../state/watermarkPreferences.ts';
 import { copyToCanvas, useReleasedCanvas } from './canvas.ts';
@@ -38,7 +39,8 @@ export function useCardPicture(
     const live = photoCardDrawing(photo, { signature, frameRadius: 0 });
     const watermark = resolvePhotoWatermarkPreferences(photo, watermarkPreferences);
     const storedPath = getPhotoCardRenderedPath(photo, themePalette.id, watermark);
-    const description = JSON.stringify([live, width, photo.savedCardRevision]);
+    // An original's stored image equals its live card, so storing one needs no repaint.
+    const description = JSON.stringify([live, width, isFinishedPhotoWork(photo) && storedPath]);
     if (painted.current === description) return;
 
     const cancel = new AbortController();
