@@ -19,6 +19,7 @@ export default {
   'Save Failed': '保存できませんでした',
   Select: '選択',
   Settings: '設定',
+  Share: 'シェア',
   Sticker: 'ステッカー',
   Vesklume: 'Vesklume',
   Watermark: '透かし',

@@ -19,6 +19,7 @@ export default {
   'Save Failed': '保存失败',
   Select: '选择',
   Settings: '设置',
+  Share: '分享',
   Sticker: '贴纸',
   Vesklume: '岚册',
   Watermark: '水印',

@@ -1,0 +1,27 @@
+import type { Page } from '@playwright/test';
+import type { StoredPhoto } from '../src/state/storedPhoto.ts';
+
+/** Returns the sorted file names in a folder of the app's documents; none when it doesn't exist. */
+export const storedFiles = (page: Page, path: string) =>
+  page.evaluate(async (names) => {
+    let folder: FileSystemDirectoryHandle | undefined = await navigator.storage.getDirectory();
+    for (const name of names)
+      folder = await folder?.getDirectoryHandle(name).catch(() => undefined);
+    const files = [];
+    for await (const name of folder?.keys() ?? []) files.push(name);
+    return files.sort();
+  }, `documents/${path}`.split('/'));
+
+/** Returns the records of the photo index as they are on disk; none while it is being replaced. */
+export const storedPhotos = (page: Page) =>
+  page.evaluate(async (): Promise<StoredPhoto[]> => {
+    try {
+      const documents = await (await navigator.storage.getDirectory()).getDirectoryHandle(
+        'documents',
+      );
+      const index = await documents.getFileHandle('polaroid-session-photos.json');
+      return JSON.parse(await (await index.getFile()).text());
+    } catch {
+      return [];
+    }
+  });
