@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
-import { openGallery, seen, shows, tile } from './coloredPhotos.ts';
+import { openGallery, tile } from './coloredPhotos.ts';
 import { button } from './gallery.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
 import { drag, touch } from './touch.ts';
@@ -92,12 +92,11 @@ test.describe('on a desktop', () => {
 
   test('mouse, wheel and keys turn pages, and the gallery keeps its place', async ({ page }) => {
     await openGallery(page, 'rgbyc'.repeat(12));
-    await shows(page, 'rgbycrgbyc');
-    await tile(page, 30).focus();
-    await expect.poll(async () => (await seen(page)).first).toBeGreaterThan(0);
     const list = page.locator('[data-name=Gallery] main');
+    await list.evaluate((grid) => grid.scrollTo(0, 1200));
+    await tile(page, 30).press('Enter');
     const place = await list.evaluate(({ scrollTop }) => scrollTop);
-    await page.keyboard.press('Enter');
+    expect(place).toBeGreaterThan(500);
     await expectCard(page, 'r');
 
     const dragBy = async (x: number, y: number) => {

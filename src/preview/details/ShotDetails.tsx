@@ -22,7 +22,12 @@ interface ShotDetailsProps {
 /** The sheet that tells how a photo was taken and which film look it has. */
 export function ShotDetails({ visible, photo, current, total, onClose }: ShotDetailsProps) {
   return (
-    <AnimatedBottomSheetModal visible={visible} onClose={onClose}>
+    <AnimatedBottomSheetModal
+      visible={visible}
+      onClose={onClose}
+      placement="bottom"
+      backdropColor="var(--scrim-light)"
+    >
       <SheetHeader
         title={t('Shot Details')}
         detail={tp('{current} of {total}', { current, total })}
@@ -42,6 +47,8 @@ function Traits({ photo, onClose }: Pick<ShotDetailsProps, 'photo' | 'onClose'>)
   // Down closes what Up opened, as a key or as a swipe on the sheet or beside it.
   useEffect(() => {
     const dialog = ref.current?.closest('dialog') as HTMLElement;
+    // Otherwise the browser takes a vertical swipe for scrolling and cancels the pointer.
+    dialog.style.touchAction = 'pinch-zoom';
     const onKeyDown = ({ key }: KeyboardEvent) => key === 'ArrowDown' && close();
     dialog.addEventListener('keydown', onKeyDown);
     const detach = swipe(dialog, {
