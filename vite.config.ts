@@ -1,11 +1,12 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { contentSecurityPolicy } from './tools/content-security-policy.ts';
 import { fonts } from './tools/fonts.ts';
 import { inlineSvg } from './tools/inline-svg.ts';
 import { serviceWorker } from './tools/service-worker.ts';
 
 export default defineConfig({
-  plugins: [react(), fonts(), inlineSvg(), serviceWorker()],
+  plugins: [react(), fonts(), inlineSvg(), contentSecurityPolicy(), serviceWorker()],
   cacheDir: '.vite',
   worker: { format: 'es' },
   build: {

@@ -98,7 +98,7 @@ console.log(
   `Pictures a second in the viewfinder: ${rate.toFixed(1)}; in an empty page: ${most.toFixed(1)}`,
 );
 
-await page.addScriptTag({ content: captures });
+await page.evaluate(captures);
 /** From the press until the index on the disk names the new photo. */
 const shoot = () =>
   page.evaluate(async () => {

@@ -20,7 +20,7 @@ for (const way of ['as in the app', 'shader']) {
         return name.includes('debug') ? null : getExtension.call(this, name);
       };
     });
-  await page.addScriptTag({ content: script });
+  await page.evaluate(script);
   for (const size of sizes) {
     const [first, ...later] = await page.evaluate((given) => bench.timeFilm(...given), size);
     const median = later.toSorted((a, b) => a - b)[later.length >> 1];

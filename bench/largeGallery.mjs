@@ -43,7 +43,7 @@ export async function largeGallery(count) {
   const context = await openPhone(profile);
   const page = await context.newPage();
   await page.goto(`${address}assets/licenses.json`);
-  await page.addScriptTag({ content: await bundleEntry('bench/inPage/gallery.ts', 'gallery') });
+  await page.evaluate(await bundleEntry('bench/inPage/gallery.ts', 'gallery'));
   await page.evaluate((photos) => gallery.seed(...photos), [count, pictures]);
   await context.close();
 

@@ -36,7 +36,7 @@ async function openLibrary() {
       route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Empty</title>' }),
     ),
   );
-  await opened.page.addScriptTag({ content: script });
+  await opened.page.evaluate(script);
   return opened;
 }
 

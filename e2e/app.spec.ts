@@ -47,14 +47,14 @@ test('Escape ends a selection first, then leaves the screen', async ({ page }) =
 test.describe('without the worker', () => {
   test.use({ serviceWorkers: 'block' });
 
-  test('a screen that fails leads to the restart page, and that to the camera', async ({
-    page,
-  }) => {
+  test('a screen that fails offers the way back, and a restart', async ({ page }) => {
     await page.goto('/');
     await page.route('**/assets/gallery-*.js', (route) => route.abort());
     await button(page, 'Open Gallery').click();
     const notice = page.getByRole('alert');
-    await expect(notice).toContainText('Vesklume needs to restart');
+    await expect(notice).toContainText('This screen could not be shown');
+    await button(page, 'Back').click();
+    await button(page, 'Open Gallery').click();
     await page.unroute('**/assets/gallery-*.js');
     await button(page, 'Restart Vesklume').click();
     await expect(button(page, 'Settings')).toBeVisible();

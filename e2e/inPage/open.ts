@@ -25,7 +25,7 @@ export async function openWith(page: Page, name: keyof Modules) {
 export async function addModule(page: Page, name: keyof Modules) {
   const content = bundled.get(name) ?? bundleEntry(`e2e/inPage/${name}.ts`, name);
   bundled.set(name, content);
-  await page.addScriptTag({ content: await content });
+  await page.evaluate(await content);
 }
 
 declare global {

@@ -5,12 +5,13 @@ import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { type AppRouteParams, appNavigationRef } from '../state/navigation.ts';
 import { Screens } from '../ui/navigation/Screens.tsx';
 import { useCameraShortcutRouting } from './useCameraShortcutRouting.ts';
+import { withErrorPage } from './withErrorPage.tsx';
 
-type Room<Name extends string> = () => Promise<Record<Name, ComponentType>>;
+type LoadModule<Name extends string> = () => Promise<Record<Name, ComponentType>>;
 
-/** A screen whose room is fetched when it is first opened. */
-const screenOf = <Name extends string>(room: Room<Name>, name: Name): ComponentType =>
-  lazy(async () => ({ default: (await room())[name] as ComponentType }));
+/** A screen whose code is fetched when it is first opened. */
+const screenOf = <Name extends string>(load: LoadModule<Name>, name: Name): ComponentType =>
+  withErrorPage(lazy(async () => ({ default: (await load())[name] as ComponentType })));
 
 const gallery = () => import('../gallery/index.ts');
 const settings = () => import('../settings/index.ts');
@@ -18,7 +19,7 @@ const preview = () => import('../preview/index.ts');
 const editor = () => import('../editor/index.ts');
 
 const screens: Record<keyof AppRouteParams, ComponentType> = {
-  CameraShell: CameraShellScreen,
+  CameraShell: withErrorPage(CameraShellScreen),
   Gallery: screenOf(gallery, 'GalleryShellScreen'),
   Drafts: screenOf(gallery, 'DraftsShellScreen'),
   Preview: screenOf(preview, 'PreviewShellScreen'),
@@ -30,16 +31,16 @@ const screens: Record<keyof AppRouteParams, ComponentType> = {
 };
 
 /** What a screen leads to. Its code is fetched meanwhile, so that a photo opens at once. */
-const nextRooms: Record<string, () => Promise<unknown>> = { Gallery: preview, Preview: editor };
+const likelyNext: Record<string, () => Promise<unknown>> = { Gallery: preview, Preview: editor };
 
 /** Until then the screen itself needs the processor. */
-const NEXT_ROOM_MS = 400;
+const PRELOAD_DELAY_MS = 400;
 
 function showScreen(name: string) {
   // The splash stays for the camera's first picture and the gallery's photos only.
   if (name !== 'CameraShell' && name !== 'Gallery') void hideSplash();
   // Without a network it is tried again when the screen is opened.
-  setTimeout(() => nextRooms[name]?.().catch(() => {}), NEXT_ROOM_MS);
+  setTimeout(() => likelyNext[name]?.().catch(() => {}), PRELOAD_DELAY_MS);
 }
 
 /** Escape leaves a text field, else the screen, once nobody else has a use for the key. */

@@ -11,6 +11,18 @@ const CARD_SHADOWS = [
   { down: 2, blur: 5, color: 'rgb(74 47 56 / 0.12)' },
 ];
 
+const contexts = new WeakMap<OffscreenCanvas, OffscreenCanvasRenderingContext2D>();
+
+/** Asks each canvas only once: after a second `getContext`, Firefox stops showing what is painted. */
+function contextOf(canvas: OffscreenCanvas): OffscreenCanvasRenderingContext2D {
+  // This option keeps the pixels in main memory, where a graphics driver cannot lose them.
+  const context =
+    contexts.get(canvas) ??
+    (canvas.getContext('2d', { willReadFrequently: true }) as OffscreenCanvasRenderingContext2D);
+  contexts.set(canvas, context);
+  return context;
+}
+
 /** Thumbnails side by side, each in its tile. Without one the tile stays clear. */
 export function paintRow(
   canvas: OffscreenCanvas,
@@ -26,10 +38,7 @@ export function paintRow(
   const size = { width: leftOf(style.columns - 1) + width, height };
   // Fresh memory takes longer than the painting.
   if (canvas.width !== size.width || canvas.height !== size.height) Object.assign(canvas, size);
-  // Painted by the processor: what lies in the memory of a graphics processor can get lost there.
-  const context = canvas.getContext('2d', {
-    willReadFrequently: true,
-  }) as OffscreenCanvasRenderingContext2D;
+  const context = contextOf(canvas);
   context.reset();
   context.imageSmoothingQuality = 'medium';
   context.strokeStyle = EDGE;

@@ -3,6 +3,7 @@ export default {
     '请用新版浏览器打开以 https:// 开头的网址。无痕窗口可能无法使用。',
   'Restart App': '重新启动',
   'Restart Vesklume': '重新启动 Vesklume',
+  'This screen could not be shown': '无法显示这个页面',
   'Use Here': '在此使用',
   'Vesklume cannot start here': 'Vesklume 无法在这里启动',
   'Vesklume is open in another tab': 'Vesklume 已在另一个标签页中打开',
@@ -10,4 +11,5 @@ export default {
   'Your local photos remain on this device. Restart the app to continue.':
     '你的照片都还在这台设备上。重新启动应用即可继续。',
   'Your photos can be used in one tab at a time.': '同一时间，只能在一个标签页里使用你的照片。',
+  'Your photos remain on this device.': '你的照片都还在这台设备上。',
 };
