@@ -93,13 +93,22 @@ test('an app that stays open looks for a new build when the user comes back', as
   host,
 }) => {
   await visit(page, host.address);
-  const checks = () => host.asked.filter((path) => path === '/sw.js').length;
+  // Requests would also count the check that the browser makes by itself some time after a visit.
+  const checks = await page.evaluateHandle(() => {
+    const counter = { count: 0 };
+    const { update } = ServiceWorkerRegistration.prototype;
+    ServiceWorkerRegistration.prototype.update = function () {
+      counter.count++;
+      return update.call(this);
+    };
+    return counter;
+  });
   const comeBack = () =>
-    page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
-  const before = checks();
-  await comeBack();
+    checks.evaluate((counter) => {
+      document.dispatchEvent(new Event('visibilitychange'));
+      return counter.count;
+    });
+  expect(await comeBack()).toBe(0);
   await page.clock.setFixedTime(Date.now() + 2 * 60 * 60 * 1000);
-  expect(checks()).toBe(before);
-  await comeBack();
-  await expect.poll(checks).toBe(before + 1);
+  expect(await comeBack()).toBe(1);
 });

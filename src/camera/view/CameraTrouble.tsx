@@ -62,6 +62,7 @@ export function CameraTrouble({
   const { title, message } = TROUBLES[isUnavailable ? content.trouble : 'blocked'];
   return (
     <Page>
+      <h1 hidden>{t('Camera')}</h1>
       <EmptyState
         picture={<FramedMascot pose="perfectShot" />}
         title={t(title)}
