@@ -5,6 +5,7 @@ import { kids } from './mascot/kids.ts';
 import { oneColourPortrait } from './mascot/portrait.ts';
 import type { PoseName } from './mascot/poses.ts';
 import { appIconSvg, logoSvg } from './pictures/appIcon.ts';
+import { brandMarkSvg } from './pictures/brandMark.ts';
 import { type MascotVariant, mascotPicture } from './pictures/mascots.ts';
 import type { StickerPicture } from './pictures/picture.ts';
 import { signCharacters, signSvg } from './signs/signs.ts';
@@ -76,6 +77,15 @@ export const drawings: Record<string, DrawingFiles> = {
     Object.values(kids).map((kid) => [
       `mascots/${kid.who}`,
       { svg: () => oneColourPortrait(kid), files: [{ path: portraitFile(kid.who) }] },
+    ]),
+  ),
+  ...Object.fromEntries(
+    Object.values(kids).map((kid) => [
+      `brand-marks/${kid.who}`,
+      {
+        svg: () => brandMarkSvg(kid),
+        files: [{ path: `${GENERATED}/brand-marks/${kid.who}.svg` }],
+      },
     ]),
   ),
   'icons/app': {

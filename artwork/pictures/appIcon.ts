@@ -10,7 +10,7 @@ import type { Kid } from '../mascot/kids.ts';
 
 const SIZE = { width: 1000, height: 1000 };
 
-function head(kid: Kid): Parts {
+export function head(kid: Kid): Parts {
   const { back, front } = heads[kid.who](kid);
   return at([back, shape(FACE, palette.skin), face('open', 'smile'), front], 0, 0, -4);
 }

@@ -1,5 +1,6 @@
 import type { Rect } from '../drawing/drawing.ts';
-import type { PhotoImages } from '../state/storedPhoto.ts';
+import type { Point, Size } from '../platform/geometry.ts';
+import type { PhotoImages, PipCorner } from '../state/storedPhoto.ts';
 
 /** A place for one of the two pictures of a dual shot. */
 export interface DualPane extends Rect {
@@ -38,25 +39,39 @@ function inset(boxWidth: number, boxHeight: number, style: DualStyle): DualPane 
   // The measures are those of a box as wide as a phone.
   const unit = boxWidth / 393;
   const shape = style.pipShape ?? (style.viewfinderMode === 'square' ? 'square' : 'circle');
-  const factor = SIZE_FACTORS[style.pipSize ?? 'medium'] * boxWidth;
-  const lying = style.pipOrientation === 'landscape';
-  const [width, height] =
-    shape !== 'rectangle'
-      ? [0.34 * factor, 0.34 * factor]
-      : lying
-        ? [0.38 * factor, 0.38 * factor * 0.72]
-        : [0.28 * factor, 0.28 * factor * 1.34];
-  const margin = 12 * unit;
-  const corner = style.pipCorner ?? 'top-right';
-  const centred = corner === 'center';
-  const x = corner.endsWith('left') ? margin : boxWidth - width - margin;
-  const y = corner.startsWith('top') ? margin : boxHeight - height - margin;
+  const size = insetSize(boxWidth, { ...style, pipShape: shape });
   return {
-    x: centred ? (boxWidth - width) / 2 : x,
-    y: centred ? (boxHeight - height) / 2 : y,
-    width,
-    height,
-    radius: shape === 'circle' ? width / 2 : (shape === 'square' ? 12 : 14) * unit,
+    ...insetPosition({ width: boxWidth, height: boxHeight }, size, style.pipCorner, 12 * unit),
+    ...size,
+    radius: shape === 'circle' ? size.width / 2 : (shape === 'square' ? 12 : 14) * unit,
     outline: Math.max(1.5, 1.5 * unit),
+  };
+}
+
+/** The size of a picture-in-picture inset in a box of the given width. */
+export function insetSize(
+  boxWidth: number,
+  { pipShape, pipSize = 'medium', pipOrientation }: DualStyle,
+): Size {
+  const factor = SIZE_FACTORS[pipSize] * boxWidth;
+  if (pipShape !== 'rectangle') return { width: 0.34 * factor, height: 0.34 * factor };
+  return pipOrientation === 'landscape'
+    ? { width: 0.38 * factor, height: 0.38 * factor * 0.72 }
+    : { width: 0.28 * factor, height: 0.28 * factor * 1.34 };
+}
+
+/** The top left corner of an inset that keeps `margin` from the edges of its box. */
+export function insetPosition(
+  box: Size,
+  size: Size,
+  chosen: PipCorner | undefined,
+  margin: number,
+): Point {
+  const corner = chosen ?? 'top-right';
+  if (corner === 'center')
+    return { x: (box.width - size.width) / 2, y: (box.height - size.height) / 2 };
+  return {
+    x: corner.endsWith('left') ? margin : box.width - size.width - margin,
+    y: corner.startsWith('top') ? margin : box.height - size.height - margin,
   };
 }

@@ -112,7 +112,12 @@ function inPane(picture: FilmPhoto, pane: DualPane): DrawingNode[] {
 }
 
 /** A line along the edge of the box that lies completely inside it. */
-const innerOutline = (box: Rect, radius: number, width: number, paint: string): DrawingNode => ({
+export const innerOutline = (
+  box: Rect,
+  radius: number,
+  width: number,
+  paint: string,
+): DrawingNode => ({
   kind: 'rect',
   x: box.x + width / 2,
   y: box.y + width / 2,

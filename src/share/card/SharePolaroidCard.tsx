@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { DrawingView } from '../../drawing/DrawingView.tsx';
+import type { Drawing } from '../../drawing/drawing.ts';
+import { t } from '../../localization/translate.ts';
+import { moveItem } from '../collage/reorder.ts';
+import { SortableCells } from '../collage/SortableCells.tsx';
+import css from './SharePolaroidCard.module.css';
+import type { ShareCard } from './shareCardDrawing.ts';
+
+interface SharePolaroidCardProps {
+  /** From `useShareCard`. */
+  card: ShareCard;
+  /** In CSS pixels; the height follows from the card's shape. */
+  width: number;
+  label: string;
+  /** Lets people reorder the cells of a collage. */
+  isSortModeEnabled?: boolean;
+  /** Receives the ids of all photos in their new order, including those beyond the collage's slots. */
+  onOrderChange?(photoIds: string[]): void;
+  /** Runs each time a new version of the card has been painted. */
+  onShown?(): void;
+}
+
+/** Shows a share card: the same drawing that `shareCardDrawing` gives for the file. */
+export function SharePolaroidCard({
+  card,
+  width,
+  label,
+  isSortModeEnabled,
+  onOrderChange,
+  onShown,
+}: SharePolaroidCardProps) {
+  const { drawing, cells, photoIds } = card;
+  const [failed, setFailed] = useState<Drawing>();
+  return (
+    <div className={css.card} style={{ width }}>
+      <DrawingView
+        drawing={drawing}
+        width={width}
+        label={label}
+        onShown={() => {
+          setFailed(undefined);
+          onShown?.();
+        }}
+        onError={() => setFailed(drawing)}
+      />
+      {failed === drawing && (
+        <p role="alert" className={css.failure}>
+          {t('This card could not be drawn. A photo or sticker may be missing.')}
+        </p>
+      )}
+      {isSortModeEnabled && cells && (
+        <SortableCells
+          cells={cells}
+          unit={width / card.width}
+          onMove={(from, to) => onOrderChange?.(moveItem(photoIds, from, to))}
+        />
+      )}
+    </div>
+  );
+}

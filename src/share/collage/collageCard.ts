@@ -1,0 +1,172 @@
+import type { DrawingNode, Group } from '../../drawing/drawing.ts';
+import type { Size } from '../../platform/geometry.ts';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { type ShareCardGeometry, shareCardGeometry } from '../card/cardGeometry.ts';
+import { cardPaper } from '../card/cardPaper.ts';
+import { type CardPicture, cardOrigin, sharePhotoContent } from '../card/cardPicture.ts';
+import type { CardStyle } from '../card/cardStyle.ts';
+import { shareSignature } from '../card/signature/shareSignature.ts';
+import type { CollageStyleKey } from '../style/collageStyles.ts';
+import { type CollageFrame, getCollageFrames } from './collageFrames.ts';
+import { type CardCollageLayout, getTwoPhotoAdaptiveLayout } from './twoPhotoLayouts.ts';
+
+export interface CollageCell {
+  photo: StoredPhoto;
+  frame: CollageFrame;
+}
+
+export interface CollagePicture extends CardPicture {
+  /** Measured from the top left corner of the canvas. */
+  cells: CollageCell[];
+}
+
+/** Several photos in one card frame, signed for the first of them. The photos' own layers are left out. */
+export function collageCard(
+  style: CardStyle,
+  photos: readonly StoredPhoto[],
+  collageStyle: CollageStyleKey = 'GRID',
+): CollagePicture {
+  const geometry = shareCardGeometry(style);
+  const { frames, fit, ...area } = fitArrangement(style, geometry, (width) =>
+    arrange(photos, collageStyle, width),
+  );
+  const { canvas, card, window } = collageBoxes(style, geometry, area);
+  const cells = photos.map((photo, index) => ({
+    photo,
+    frame: { fit, ...(frames[index] as CollageFrame) },
+  }));
+
+  const whole = { kind: 'rect', x: 0, y: 0, ...area } as const;
+  const photoArea: Group = {
+    kind: 'group',
+    x: window.x,
+    y: window.y,
+    clip: whole,
+    children: [{ ...whole, fill: '#FFFFFF' }, ...cells.map(cellNode)],
+  };
+  const hasPaper = !style.stripCard && !style.isBorderless;
+  const origin = cardOrigin({ canvas, card });
+  return {
+    canvas,
+    card,
+    children: [
+      ...(hasPaper ? cardPaper(style.paper, card) : []),
+      photoArea,
+      ...(style.stripCard ? [] : shareSignature(style, geometry, window, card)),
+    ],
+    cells: cells.map(({ photo, frame }) => ({
+      photo,
+      frame: moved(frame, origin.x + window.x, origin.y + window.y),
+    })),
+  };
+}
+
+/** A cell's photo with its border, at 0, 0 and without the cell's rotation and shadow. */
+export function cellPhoto({ photo, frame }: CollageCell): DrawingNode {
+  const { width, height, fit, borderRadius, borderWidth, borderColor } = frame;
+  return sharePhotoContent(
+    photo,
+    { x: 0, y: 0, width, height },
+    { fit, borderRadius, borderWidth, borderColor },
+  );
+}
+
+function cellNode(cell: CollageCell): Group {
+  const { x, y, width, height, rotation, shadow, borderRadius: radius } = cell.frame;
+  const children = [cellPhoto(cell)];
+  if (shadow) {
+    const sheet = { kind: 'rect', x: 0, y: 0, width, height, radius, fill: '#FFFFFF' } as const;
+    children.unshift({ kind: 'group', shadows: [shadow], children: [sheet] });
+  }
+  return { kind: 'group', x, y, rotation, pivot: [width / 2, height / 2], children };
+}
+
+const moved = (frame: CollageFrame, dx: number, dy: number): CollageFrame => ({
+  ...frame,
+  x: frame.x + dx,
+  y: frame.y + dy,
+});
+
+function arrange(
+  photos: readonly StoredPhoto[],
+  style: CollageStyleKey,
+  width: number,
+): CardCollageLayout {
+  const count = photos.length;
+  const gap = count >= 7 ? 2 : 1.5;
+  const adaptive =
+    count === 2 && getTwoPhotoAdaptiveLayout({ style, maxWidth: width, gap, photos });
+  return (
+    adaptive || {
+      ...getCollageFrames({ style, count, width, gap }),
+      width,
+      fit: count === 2 ? 'contain' : 'cover',
+    }
+  );
+}
+
+/** Finds the widest arrangement that fits the card, and adapts it to a photo area whose size is fixed. */
+function fitArrangement(
+  style: CardStyle,
+  geometry: ShareCardGeometry,
+  arrangeAt: (width: number) => CardCollageLayout,
+): CardCollageLayout {
+  const { spec, isInstantFilm } = style;
+  const cardWidth = spec && !isInstantFilm ? spec.targetCardWidth : geometry.cardWidth;
+  const innerWidth = cardWidth - 2 * geometry.sideInset;
+  const chromeHeight = (style.stripCard ? 0 : geometry.topInset) + footHeight(style, geometry);
+  const maxHeight = isInstantFilm
+    ? geometry.compositeHeight
+    : Math.max(80, (spec?.maxCardHeight ?? Infinity) - chromeHeight);
+
+  const widest = arrangeAt(innerWidth);
+  const fittedWidth = innerWidth * Math.min(1, maxHeight / widest.height);
+  const layout = innerWidth - fittedWidth > 0.5 ? arrangeAt(fittedWidth) : widest;
+
+  if (spec && style.isFullPhoto) return stretched(layout, spec);
+  return isInstantFilm ? centred(layout, { width: innerWidth, height: maxHeight }) : layout;
+}
+
+function stretched(layout: CardCollageLayout, { width, height }: Size): CardCollageLayout {
+  const across = width / layout.width;
+  const down = height / layout.height;
+  const frames = layout.frames.map(
+    (frame): CollageFrame => ({
+      ...frame,
+      x: frame.x * across,
+      y: frame.y * down,
+      width: frame.width * across,
+      height: frame.height * down,
+      fit: 'cover',
+    }),
+  );
+  return { ...layout, frames, width, height };
+}
+
+function centred(layout: CardCollageLayout, area: Size): CardCollageLayout {
+  const dx = Math.max(0, (area.width - layout.width) / 2);
+  const dy = Math.max(0, (area.height - layout.height) / 2);
+  return { ...layout, ...area, frames: layout.frames.map((frame) => moved(frame, dx, dy)) };
+}
+
+/** The signature strip and the frame below it. */
+const footHeight = ({ isBorderless, photo }: CardStyle, { signatureHeight }: ShareCardGeometry) =>
+  isBorderless ? 0 : signatureHeight + photo.preset.borderWidth;
+
+function collageBoxes(style: CardStyle, geometry: ShareCardGeometry, area: Size) {
+  if (style.stripCard) return { canvas: area, card: area, window: { x: 0, y: 0, ...area } };
+  const { sideInset, topInset } = geometry;
+  const foot = footHeight(style, geometry);
+  const card = style.isInstantFilm
+    ? { width: geometry.cardWidth, height: geometry.cardHeight }
+    : { width: area.width + 2 * sideInset, height: topInset + area.height + foot };
+  const contentHeight = style.isInstantFilm ? card.height : sideInset + area.height + foot;
+  return {
+    canvas: {
+      width: geometry.canvas.width,
+      height: style.spec?.height ?? contentHeight + 2 * style.marginY,
+    },
+    card,
+    window: { x: sideInset, y: topInset, ...area },
+  };
+}
