@@ -11,3 +11,8 @@ export function pixelSize(drawing: Drawing, width: number): { columns: number; r
     throw new DrawingError('size', `${columns} x ${rows}`);
   return { columns, rows };
 }
+
+/** The greatest width in pixels at which a canvas can hold the drawing. */
+export const largestWidth = ({ width, height }: Drawing) =>
+  // One less, because the number of rows may be rounded up.
+  Math.floor(Math.sqrt((MAX_PIXELS * width) / height)) - 1;

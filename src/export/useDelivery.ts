@@ -15,12 +15,17 @@ import { useConfirm } from '../ui/modals/useConfirm.ts';
 import { useLatest } from '../ui/useLatest.ts';
 import { type DeliveryTexts, deliveryHint, deliveryToast } from './deliveryText.ts';
 import { picturePdf } from './formats/picturePdf.ts';
+import { usePhotoAccess } from './usePhotoAccess.ts';
 
 export interface DeliveryRequest extends DeliveryTexts {
   /** Nothing could be delivered: log the error and show the screen's own text. A cancel never gets here. */
   onError(error: unknown): void;
   /** The title in the share sheet. */
   title?: string;
+  /** The social app to share straight into: `socialAppOf(target)`. */
+  app?: string;
+  /** Shows no dialog when access to the photo library is refused. */
+  isQuietAboutAccess?: boolean;
 }
 
 export interface DeliveryProgress {
@@ -33,11 +38,12 @@ export interface DeliveryProgress {
  * new tap, and the toast that fits the result. Leaving the screen cancels the job.
  *
  * Call `send` and `print` straight from the tap, and do slow work in the files' `make`. They never reject:
- * they resolve to undefined after a failure, or when another job is running. The functions keep their identity.
+ * they resolve to undefined after a failure or a refused permission, or when another job is running. The functions keep their identity.
  */
 export function useDelivery() {
   const { setToastMessage } = useToastActionsContext();
   const confirm = useLatest(useConfirm());
+  const ensurePhotoAccess = usePhotoAccess();
   const [isBusy, setBusy] = useState(false);
   /** Set while files are being made. */
   const [progress, setProgress] = useState<DeliveryProgress>();
@@ -55,9 +61,11 @@ export function useDelivery() {
       running = new AbortController();
       setBusy(true);
       try {
+        if (wish === 'photos' && !(await ensurePhotoAccess(request.isQuietAboutAccess))) return undefined;
         const delivered = await start(createDelivery(browserOutputDevice(), picturePdf), {
           signal: running.signal,
           title: request.title,
+ app: request.app,
           onProgress: (made, total) => setProgress({ made, total }),
           askForTap(round, rounds) {
             setProgress(undefined);
@@ -69,6 +77,7 @@ export function useDelivery() {
         setToastMessage(deliveryToast(wish, delivered, total, request));
         return delivered;
       } catch (error) {
+        setToastMessage('');
         request.onError(error);
         return undefined;
       } finally {

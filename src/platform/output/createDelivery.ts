@@ -9,7 +9,7 @@ import {
 } from './delivery.ts';
 import { downloadAsZip, downloadEach } from './downloads.ts';
 import { fileStem } from './fileNames.ts';
-import { browserOutputDevice, type OutputDevice } from './outputDevice.ts';
+import { browserOutputDevice, directShareOf, type OutputDevice } from './outputDevice.ts';
 import { saveToPickedFile, saveToPickedFolder } from './pickers.ts';
 import { IOS_ROUND_BYTES, shareInRounds } from './shareSheet.ts';
 
@@ -31,6 +31,9 @@ export function createDelivery(device: OutputDevice, writePdf: PdfWriter): Deliv
   function route(wish: Wish, files: readonly OutgoingFile[], options: DeliveryOptions) {
     const [first] = files;
     if (!first) throw new Error('At least one file is required.');
+    const [apps, app] = [directShareOf(device), options.app];
+    if (wish === 'share' && apps && app)
+      return shareInRounds(device, { accepts: () => true, open: (data) => apps.share(app, data) }, files, options);
     if (sheet && (wish === 'share' || savesThroughSheet(device)))
       return shareInRounds(device, sheet, files, options);
     // Android's gallery shows downloaded pictures, but not those in a picked folder or a zip.

@@ -30,6 +30,8 @@ export interface DeliveryOptions {
   onSheetOpen?(): void;
   /** Shown by the share sheet, on systems where a title is safe to pass. */
   title?: string;
+  /** The package name of an app to share straight into. Where that is not possible, the sheet opens. */
+  app?: string;
 }
 
 export interface Delivered {

@@ -25,12 +25,21 @@ export interface OutputDevice {
     accepts(files: File[]): boolean;
     open(data: { files: File[]; title?: string }): Promise<void>;
   };
+  /** Sharing straight into another app, by its package name. No browser offers this. */
+  apps?: {
+    isInstalled(app: string): Promise<boolean>;
+    share(app: string, data: { files: File[]; title?: string }): Promise<void>;
+  };
   pickFile?(name: string, type: string): Promise<TargetFile>;
   pickFolder?(): Promise<TargetFolder>;
   download(file: Blob, name: string): void;
   zip(files: readonly File[], signal: AbortSignal): Promise<Blob>;
   printDialog(pages: readonly Blob[], job: Omit<PrintJob, 'pages'>): Promise<void>;
 }
+
+/** Only Android lets one app share straight into another. */
+export const directShareOf = ({ system, apps }: OutputDevice) =>
+  system === 'android' ? apps : undefined;
 
 /** The File System Access pickers, which are not in TypeScript's DOM types. */
 interface Pickers {
