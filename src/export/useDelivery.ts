@@ -61,11 +61,12 @@ export function useDelivery() {
       running = new AbortController();
       setBusy(true);
       try {
-        if (wish === 'photos' && !(await ensurePhotoAccess(request.isQuietAboutAccess))) return undefined;
+        if (wish === 'photos' && !(await ensurePhotoAccess(request.isQuietAboutAccess)))
+          return undefined;
         const delivered = await start(createDelivery(browserOutputDevice(), picturePdf), {
           signal: running.signal,
           title: request.title,
- app: request.app,
+          app: request.app,
           onProgress: (made, total) => setProgress({ made, total }),
           askForTap(round, rounds) {
             setProgress(undefined);

@@ -4,6 +4,7 @@ import type { OutgoingFile } from '../platform/output/delivery.ts';
 import { fileStem } from '../platform/output/fileNames.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { usePrintWorkflowContext } from '../state/contexts/printWorkflow.tsx';
+import { getFilmPresetDisplayName } from '../state/filmPresets.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { useDialog } from '../ui/modals/DialogProvider.tsx';
 import { useConfirm } from '../ui/modals/useConfirm.ts';
@@ -59,7 +60,7 @@ export function usePhotoExport(options: PhotoExportOptions) {
   // A ref, because two quick taps arrive before the next render.
   const isRunning = useRef(false);
   const [isConfirming, setConfirming] = useState(false);
-  const preset = t(photo.preset.name);
+  const preset = getFilmPresetDisplayName(photo.preset);
 
   /** Starts making the file of "SHARE". Returns a function that drops it, if it has not been shared. */
   const prepareShare = useCallback(() => {
@@ -70,7 +71,7 @@ export function usePhotoExport(options: PhotoExportOptions) {
       prepared.current = undefined;
       preparing.discard();
     };
-  }, [latest]);
+  }, []);
 
   function share(target: SocialShareTargetKey, request: DeliveryRequest) {
     const file = prepared.current?.file ?? cardImage(options, 'social');
@@ -152,7 +153,10 @@ export function usePhotoExport(options: PhotoExportOptions) {
   async function captureAndAct(action: PhotoExportAction, target: SocialShareTargetKey = 'system') {
     if (isRunning.current) return false;
     if (options.isDeveloped === false) {
-      showDialog('Still Developing', 'Wait for the photo to finish developing before exporting it.');
+      showDialog(
+        'Still Developing',
+        'Wait for the photo to finish developing before exporting it.',
+      );
       return false;
     }
     isRunning.current = true;

@@ -47,7 +47,8 @@ export function printCardDrawing(photo: StoredPhoto, style: PrintCardStyle): Dra
   }
 
   const { isBorderless, paperStyle } = style;
-  const { photoSize, photoSizeHeight, sideInset, topInset, signatureHeight, bottomPadding } = layout;
+  const { photoSize, photoSizeHeight, sideInset, topInset, signatureHeight, bottomPadding } =
+    layout;
   const measures = isBorderless
     ? { photoWidth: size.width, photoAspectRatio: size.width / size.height }
     : {
@@ -83,7 +84,8 @@ export function printCardDrawing(photo: StoredPhoto, style: PrintCardStyle): Dra
 /** Fits or fills the window with the photo as its card on screen shows it, so that a crop is kept. */
 function photoInWindow(photo: StoredPhoto, window: Rect, fit: 'cover' | 'contain'): DrawingNode {
   const { customAspectRatio, sourceAspectRatio, cropScale = 1 } = photo;
-  const isCropped = !!customAspectRatio && (customAspectRatio !== sourceAspectRatio || cropScale > 1);
+  const isCropped =
+    !!customAspectRatio && (customAspectRatio !== sourceAspectRatio || cropScale > 1);
   if (!isCropped && !(isDual(photo) && fit === 'contain'))
     return photoComposite(photo, window, { fit });
 

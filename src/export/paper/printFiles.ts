@@ -11,7 +11,10 @@ export type PrintFileFormat = 'pdf' | 'jpg' | 'tiff';
 
 /** Paints a drawing whose units are print pixels as a JPEG that states its resolution. */
 export async function printJpeg(drawing: Drawing, quality: number, signal: AbortSignal) {
-  return withDpi(await renderDrawing(drawing, { width: drawing.width, quality, signal }), PRINT_DPI);
+  return withDpi(
+    await renderDrawing(drawing, { width: drawing.width, quality, signal }),
+    PRINT_DPI,
+  );
 }
 
 /** The pages of a print job as a PDF file. `stem` is its name without the ending. */
@@ -42,7 +45,8 @@ export const cardPrintJob = (card: CardPage): PrintJob => ({
 export function cardPrintFile(card: CardPage, format: PrintFileFormat, stem: string): OutgoingFile {
   if (format === 'pdf') return pdfOfJob(cardPrintJob(card), stem);
   const name = `${stem}.${format}`;
-  if (format === 'jpg') return { name, type: 'image/jpeg', make: (signal) => cardJpeg(card, signal) };
+  if (format === 'jpg')
+    return { name, type: 'image/jpeg', make: (signal) => cardJpeg(card, signal) };
   return {
     name,
     type: 'image/tiff',

@@ -83,7 +83,9 @@ export function formatForDualShot(photo: PrintedShape): PrintFormat | undefined 
 }
 
 /** The formats that suit a photo's shape, in the order in which they are offered. */
-export function getAvailablePrintFormatsForPhoto(photo: PrintedShape): [PrintFormat, ...PrintFormat[]] {
+export function getAvailablePrintFormatsForPhoto(
+  photo: PrintedShape,
+): [PrintFormat, ...PrintFormat[]] {
   const dual = formatForDualShot(photo);
   // Two pictures side by side would be too small on a Pocket card.
   if (dual) return dual === 'INSTAX_WIDE' ? [dual] : [dual, 'XIAOMI_POCKET'];

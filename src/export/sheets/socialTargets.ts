@@ -32,7 +32,9 @@ export const socialAppOf = (key: SocialShareTargetKey) =>
 export async function installedSocialTargets(device = browserOutputDevice()) {
   const apps = directShareOf(device);
   const answers = await Promise.all(
-    SOCIAL_SHARE_TARGETS.map((target) => apps?.isInstalled(target.androidPackage).catch(() => false)),
+    SOCIAL_SHARE_TARGETS.map((target) =>
+      apps?.isInstalled(target.androidPackage).catch(() => false),
+    ),
   );
   return SOCIAL_SHARE_TARGETS.filter((_, index) => answers[index]);
 }

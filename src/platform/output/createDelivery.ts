@@ -33,7 +33,12 @@ export function createDelivery(device: OutputDevice, writePdf: PdfWriter): Deliv
     if (!first) throw new Error('At least one file is required.');
     const [apps, app] = [directShareOf(device), options.app];
     if (wish === 'share' && apps && app)
-      return shareInRounds(device, { accepts: () => true, open: (data) => apps.share(app, data) }, files, options);
+      return shareInRounds(
+        device,
+        { accepts: () => true, open: (data) => apps.share(app, data) },
+        files,
+        options,
+      );
     if (sheet && (wish === 'share' || savesThroughSheet(device)))
       return shareInRounds(device, sheet, files, options);
     // Android's gallery shows downloaded pictures, but not those in a picked folder or a zip.

@@ -23,7 +23,8 @@ export async function makeEach(
       signal.throwIfAborted();
       const content = await make(signal);
       signal.throwIfAborted();
-      if (import.meta.env.DEV) console.debug(`[ExportDebug] ${name} ${Math.round(content.size / 1024)}KB`);
+      if (import.meta.env.DEV)
+        console.debug(`[ExportDebug] ${name} ${Math.round(content.size / 1024)}KB`);
       await take(new File([content], name, { type }));
       done++;
     } catch (error) {
