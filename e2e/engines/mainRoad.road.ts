@@ -1,0 +1,75 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { test } from '@playwright/test';
+import { preview } from 'vite';
+import type { Driver } from './driver.ts';
+import { startFirefox } from './firefox.ts';
+import { personAt } from './person.ts';
+import { startWebKit } from './webkit.ts';
+
+const TILES = '[data-state=top] [aria-posinset]';
+
+for (const [engine, start] of Object.entries({ WebKit: startWebKit, Firefox: startFirefox }))
+  test(`the main road in ${engine}`, async () => {
+    const folder = mkdtempSync(join(tmpdir(), 'vesklume-engine-'));
+    const driver = await start(folder);
+    const server = await preview({ build: { outDir: 'dist-engines' }, preview: { port: 0 } });
+    try {
+      await driver.open(server.resolvedUrls?.local[0] as string);
+      await mainRoad(driver, folder, () => server.close());
+    } catch (error) {
+      await driver.screenshot().then(
+        (png) => writeFileSync(test.info().outputPath('failure.png'), png),
+        () => {},
+      );
+      throw error;
+    } finally {
+      await driver.close();
+      await server.close();
+      rmSync(folder, { recursive: true, force: true, maxRetries: 10 });
+    }
+  });
+
+async function mainRoad(driver: Driver, downloads: string, goOffline: () => Promise<void>) {
+  const person = personAt(driver, downloads);
+
+  async function shoot() {
+    await person.waitFor(() => {
+      const allow = [...document.querySelectorAll('button')].find(
+        (button) => button.textContent === 'Allow Camera Access',
+      );
+      allow?.click();
+      return !!document.querySelector('video')?.videoWidth && !document.getElementById('splash');
+    });
+    await person.press('Take photo');
+  }
+
+  await test.step('shoot and find the photo in the gallery', async () => {
+    await shoot();
+    await person.waitFor(() => !!document.querySelector('[data-filled]'));
+    await person.press('Open photo gallery');
+    await person.seesPhotos(TILES, 1);
+  });
+
+  await test.step('import two photos', async () => {
+    await person.picks('Import', ['e2e/photos/cat.jpg', 'e2e/photos/coffee.jpg']);
+    await person.seesPhotos(TILES, 3);
+  });
+
+  await test.step('reload without a network, and shoot again', async () => {
+    await person.waitFor(() => !!navigator.serviceWorker.controller);
+    await goOffline();
+    await person.reloads();
+    await person.seesPhotos(TILES, 3);
+    await person.press('Camera');
+    await shoot();
+    await person.waitFor(
+      async () =>
+        (await (await fetch(`/documents/polaroid-session-photos.json?v=${Date.now()}`)).json())
+          .length === 4,
+    );
+    await person.press('Open photo gallery');
+    await person.seesPhotos(TILES, 4);
+  });
+}
