@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { DrawingView } from '../../drawing/DrawingView.tsx';
 import type { Drawing } from '../../drawing/drawing.ts';
 import { t } from '../../localization/translate.ts';
+import { ThemeSeriesCard } from '../../themes/card/ThemeSeriesCard.tsx';
 import { moveItem } from '../collage/reorder.ts';
 import { SortableCells } from '../collage/SortableCells.tsx';
 import css from './SharePolaroidCard.module.css';
@@ -30,8 +31,13 @@ export function SharePolaroidCard({
   onOrderChange,
   onShown,
 }: SharePolaroidCardProps) {
-  const { drawing, cells, photoIds } = card;
+  const { drawing, cells, photoIds, series } = card;
   const [failed, setFailed] = useState<Drawing>();
+  if (series)
+    return (
+      <ThemeSeriesCard key={`${series.variantId}-${photoIds[0]}`} theme={series.theme} drawing={drawing} width={width} height={(width * card.height) / card.width} label={label} onShown={onShown} />
+    );
+  if (!drawing) return null;
   return (
     <div className={css.card} style={{ width }}>
       <DrawingView

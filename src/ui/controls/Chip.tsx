@@ -11,7 +11,8 @@ export function Chip({
   useEffect(() => {
     if (selected) showInRow(ref.current as HTMLElement);
   }, [selected]);
-  return <button ref={ref} type="button" className={css.chip} aria-pressed={selected} {...rest} />;
+  const state = rest.role === 'tab' ? { 'aria-selected': selected } : { 'aria-pressed': selected };
+  return <button ref={ref} type="button" className={css.chip} {...state} {...rest} />;
 }
 
 function showInRow(chip: HTMLElement) {
@@ -26,11 +27,14 @@ function showInRow(chip: HTMLElement) {
  */
 export function ChipRow({
   label,
+  role = 'group',
   flat = false,
   vertical = false,
   children,
 }: {
   label: string;
+  /** In a `tablist`, give each chip the role `tab`. */
+  role?: 'group' | 'tablist';
   flat?: boolean;
   /** One below the other, at the side of what they choose. */
   vertical?: boolean;
@@ -39,13 +43,13 @@ export function ChipRow({
   const ref = useRef<HTMLDivElement>(null);
   useWheelScroll(ref);
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset is for forms.
+    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: both roles take a label.
     <div
       ref={ref}
       className={css.row}
       data-flat={flat || undefined}
       data-vertical={vertical || undefined}
-      role="group"
+      role={role}
       aria-label={label}
     >
       {children}

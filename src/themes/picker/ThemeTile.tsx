@@ -1,0 +1,53 @@
+import { useMemo } from 'react';
+import { t } from '../../localization/translate.ts';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { PictureTile } from '../../ui/controls/PictureTile.tsx';
+import { findPhotoVariant } from '../card/photoVariant.ts';
+import { seriesTexts } from '../card/themeTypography.ts';
+import type { SeriesTheme } from '../catalog/seriesTheme.ts';
+import type { ThemeVariant } from '../catalog/themeVariant.ts';
+import { ThemeSample, useSampleLoad } from './ThemeSample.tsx';
+
+/** The width that a thumbnail is painted for, in CSS pixels. It is stretched a little to fill its tile. */
+const THUMBNAIL_WIDTH = 176;
+
+interface ThemeTileProps {
+  theme: SeriesTheme;
+  photo: StoredPhoto;
+  selected: boolean;
+  /** This series' artwork is being downloaded. */
+  busy: boolean;
+  onPress(): void;
+  onPreview(): void;
+}
+
+export function ThemeTile({ theme, photo, selected, busy, onPress, onPreview }: ThemeTileProps) {
+  const variant = useMemo(() => thumbnailVariant(theme, photo), [theme, photo]);
+  const load = useSampleLoad();
+  const hasFailed = load.state === 'failed';
+  return (
+    <PictureTile
+      name={seriesTexts(theme).title}
+      picture={<ThemeSample theme={theme} variant={variant} photo={photo} load={load} width={THUMBNAIL_WIDTH} label="" fillsSlot />}
+      selected={selected}
+      busy={busy}
+      chooseLabel={t('Choose')}
+      previewLabel={t('Preview')}
+      onChoose={() => {
+        if (hasFailed) load.retry();
+        onPress();
+      }}
+      onPreview={onPreview}
+      onPicturePress={hasFailed ? load.retry : onPreview}
+    />
+  );
+}
+
+/** The square card with its small thumbnail file in place of the full artwork. */
+function thumbnailVariant(theme: SeriesTheme, photo: StoredPhoto): ThemeVariant | undefined {
+  const variant = findPhotoVariant(theme, { ...photo, customAspectRatio: 1 }, 'SQUARE_1_1');
+  if (!variant) return undefined;
+  const frame = variant.thumbnail ?? theme.thumbnail;
+  // A JPEG has no transparent window, so the photo has to lie on top of it.
+  return { ...variant, frame, photoAboveArtwork: variant.photoAboveArtwork || frame.file.endsWith('.jpg') };
+}
