@@ -35,7 +35,15 @@ export function SharePolaroidCard({
   const [failed, setFailed] = useState<Drawing>();
   if (series)
     return (
-      <ThemeSeriesCard key={`${series.variantId}-${photoIds[0]}`} theme={series.theme} drawing={drawing} width={width} height={(width * card.height) / card.width} label={label} onShown={onShown} />
+      <ThemeSeriesCard
+        key={`${series.variantId}-${photoIds[0]}`}
+        theme={series.theme}
+        drawing={drawing}
+        width={width}
+        height={(width * card.height) / card.width}
+        label={label}
+        onShown={onShown}
+      />
     );
   if (!drawing) return null;
   return (

@@ -1,4 +1,3 @@
-import { getShareCanvasLayoutSize } from './shareGeometry.ts';
 import type { Drawing } from '../../drawing/drawing.ts';
 import type { Size } from '../../platform/geometry.ts';
 import { findPhotoVariant } from '../../themes/card/photoVariant.ts';
@@ -7,6 +6,7 @@ import { getSeriesTheme } from '../../themes/catalog/seriesCatalog.ts';
 import type { SeriesTheme } from '../../themes/catalog/seriesTheme.ts';
 import type { CollageCell } from '../collage/collageCard.ts';
 import type { ShareCardOptions } from './shareCardOptions.ts';
+import { getShareCanvasLayoutSize } from './shareGeometry.ts';
 import { standardShareCard } from './standardShareCard.ts';
 
 /**
@@ -43,7 +43,9 @@ export function shareCard(options: ShareCardOptions): ShareCard {
   }
 
   const variant = findPhotoVariant(theme, photo, ratio);
-  const drawing = variant && themeSeriesDrawing({ theme, variant, photo, appearance, overlays: options.shareOverlays });
+  const drawing =
+    variant &&
+    themeSeriesDrawing({ theme, variant, photo, appearance, overlays: options.shareOverlays });
   const { width, height } = drawing ?? getShareCanvasLayoutSize(ratio ?? 'SQUARE_1_1');
   return { drawing, width, height, photoIds, series: { theme, variantId: variant?.id } };
 }

@@ -9,7 +9,10 @@ import type { ShareCardOptions } from './shareCardOptions.ts';
 import { flattenedCard, framedCard, photoStripCard } from './singleCards.ts';
 
 /** Every share card but a series card: the backdrop, the card or collage, and the share-only layers. */
-export function standardShareCard(options: ShareCardOptions, firstPhoto: StoredPhoto): { drawing: Drawing; cells?: CollageCell[] } {
+export function standardShareCard(
+  options: ShareCardOptions,
+  firstPhoto: StoredPhoto,
+): { drawing: Drawing; cells?: CollageCell[] } {
   const { photos, layout } = options;
   const style = resolveCardStyle(options, firstPhoto);
 
@@ -31,6 +34,7 @@ export function standardShareCard(options: ShareCardOptions, firstPhoto: StoredP
     const collage = collageCard(style, photos.slice(0, layout), options.collageStyleKey);
     return { drawing: onCanvas(collage), cells: collage.cells };
   }
-  if (firstPhoto.renderingMode === 'flattened-card') return { drawing: onCanvas(flattenedCard(style), 'flat') };
+  if (firstPhoto.renderingMode === 'flattened-card')
+    return { drawing: onCanvas(flattenedCard(style), 'flat') };
   return { drawing: onCanvas(style.isPhotoStrip ? photoStripCard(style) : framedCard(style)) };
 }

@@ -5,7 +5,9 @@ import { retryThemeSurfaces, subscribeThemeSurfaces, themeSurfaceFailed } from '
 
 /** A button that shows only while a card of this series has failed to load. */
 export function ThemeRetryAction({ themeKey }: { themeKey: string }) {
-  const hasFailed = useSyncExternalStore(subscribeThemeSurfaces, () => themeSurfaceFailed(themeKey));
+  const hasFailed = useSyncExternalStore(subscribeThemeSurfaces, () =>
+    themeSurfaceFailed(themeKey),
+  );
   return (
     hasFailed && (
       <Button quiet onClick={() => retryThemeSurfaces(themeKey)}>

@@ -22,7 +22,14 @@ interface ThemeSeriesCardProps extends Size {
  * Shows a series card, with a loading panel until it has been painted once and a failure panel with Retry.
  * Give it a new `key` for each variant and photo. Any other change keeps the painted card until the next is ready.
  */
-export function ThemeSeriesCard({ theme, drawing, width, height, label, onShown }: ThemeSeriesCardProps) {
+export function ThemeSeriesCard({
+  theme,
+  drawing,
+  width,
+  height,
+  label,
+  onShown,
+}: ThemeSeriesCardProps) {
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const { slow, timedOut } = useThemeLoadStatus(state === 'loading', attempt);
@@ -34,10 +41,16 @@ export function ThemeSeriesCard({ theme, drawing, width, height, label, onShown 
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `retry` only sets state.
-  useEffect(() => (hasFailed ? registerFailedThemeSurface(theme.key, retry) : undefined), [hasFailed, theme.key]);
+  useEffect(
+    () => (hasFailed ? registerFailedThemeSurface(theme.key, retry) : undefined),
+    [hasFailed, theme.key],
+  );
 
   return (
-    <div className={css.card} style={{ width, height, background: theme.background, color: theme.ink }}>
+    <div
+      className={css.card}
+      style={{ width, height, background: theme.background, color: theme.ink }}
+    >
       {drawing && (
         <DrawingView
           key={attempt}
@@ -54,7 +67,9 @@ export function ThemeSeriesCard({ theme, drawing, width, height, label, onShown 
       {hasFailed ? (
         <div className={css.panel}>
           <button type="button" className={css.failure} onClick={retry}>
-            <span role="alert">{t('Theme could not be loaded. Check your connection and retry.')}</span>
+            <span role="alert">
+              {t('Theme could not be loaded. Check your connection and retry.')}
+            </span>
             <b>{t('Retry')}</b>
           </button>
         </div>

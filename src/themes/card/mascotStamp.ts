@@ -6,19 +6,34 @@ const SIZE = 80;
 /** The figure's diagonal is 58, so that it stays inside the inner ring. */
 const FIGURE = { x: 22.75, y: 16.68, width: 34.5, height: 46.64 };
 /** A circle of radius 35 with four gaps, as a worn rubber stamp leaves it. */
-const BROKEN_RING = 'M40 5A35 35 0 0 1 74.9 37M75 42A35 35 0 0 1 43 74.9M37 74.9A35 35 0 0 1 5.1 43M5 37A35 35 0 0 1 35 5.4';
+const BROKEN_RING =
+  'M40 5A35 35 0 0 1 74.9 37M75 42A35 35 0 0 1 43 74.9M37 74.9A35 35 0 0 1 5.1 43M5 37A35 35 0 0 1 35 5.4';
 
 /** The mascot inside two faint rings, in one ink. */
 export function mascotStamp(mascot: MascotVariant, ink: string, box: Rect): Group {
-  const faint = (opacity: number, node?: DrawingNode): Group => ({ kind: 'group', opacity, children: node ? [node] : [] });
+  const faint = (opacity: number, node?: DrawingNode): Group => ({
+    kind: 'group',
+    opacity,
+    children: node ? [node] : [],
+  });
   const middle = SIZE / 2;
   const rings: Group = {
     kind: 'group',
     rotation: -12,
     pivot: [middle, middle],
     children: [
-      faint(0.45, { kind: 'path', d: BROKEN_RING, stroke: { paint: ink, width: 1.6, cap: 'round' } }),
-      faint(0.22, { kind: 'circle', x: middle, y: middle, radius: 31.5, stroke: { paint: ink, width: 0.7 } }),
+      faint(0.45, {
+        kind: 'path',
+        d: BROKEN_RING,
+        stroke: { paint: ink, width: 1.6, cap: 'round' },
+      }),
+      faint(0.22, {
+        kind: 'circle',
+        x: middle,
+        y: middle,
+        radius: 31.5,
+        stroke: { paint: ink, width: 0.7 },
+      }),
     ],
   };
   return {

@@ -10,7 +10,11 @@ import type { ThemeVariant } from '../catalog/themeVariant.ts';
  * The variant of a series for a photo and a canvas ratio, in the app's language. Returns nothing when the
  * series lacks it, so that a screen can show a failure instead of crashing while it renders.
  */
-export function findPhotoVariant(theme: SeriesTheme, photo: StoredPhoto, ratio: ShareCanvasRatioKey | undefined): ThemeVariant | undefined {
+export function findPhotoVariant(
+  theme: SeriesTheme,
+  photo: StoredPhoto,
+  ratio: ShareCanvasRatioKey | undefined,
+): ThemeVariant | undefined {
   try {
     const aspect = getViewfinderAspectRatio(photo, photo.sourceAspectRatio);
     return getThemeVariant(theme, aspect, ratio, getResolvedAppLanguage());

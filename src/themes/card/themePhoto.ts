@@ -18,16 +18,22 @@ interface PhotoOnVariant {
 }
 
 /** The aperture, and in it the slot with the photo and its own layers; tilted if the variant says so. */
-export function themePhotoLayer({ theme, variant, photo, fillsSlot }: PhotoOnVariant, scale: number): DrawingNode {
+export function themePhotoLayer(
+  { theme, variant, photo, fillsSlot }: PhotoOnVariant,
+  scale: number,
+): DrawingNode {
   const { photoMatte, photoTransform } = variant;
   const slot = scaleRect(variant.photo, scale);
   const aperture = variant.aperture && scaleRect(variant.aperture, scale);
-  const { fit, ...viewport } = fillsSlot ? { ...slot, fit: 'cover' as const } : getThemePhotoViewport(photo, slot);
+  const { fit, ...viewport } = fillsSlot
+    ? { ...slot, fit: 'cover' as const }
+    : getThemePhotoViewport(photo, slot);
   const children: DrawingNode[] = [
     { kind: 'rect', ...slot, fill: photoMatte ?? SLOT_COLOR },
     photoComposite(photo, viewport, { fit }),
   ];
-  if (aperture) children.unshift({ kind: 'rect', ...aperture, fill: photoMatte ?? theme.background });
+  if (aperture)
+    children.unshift({ kind: 'rect', ...aperture, fill: photoMatte ?? theme.background });
   if (photo.overlays?.length) {
     const layers = photoLayers(photo, fillsSlot ? slot : photoBox(photo, slot));
     children.push({ kind: 'group', clip: { kind: 'rect', ...viewport }, children: [layers] });
@@ -41,17 +47,32 @@ export function themePhotoLayer({ theme, variant, photo, fillsSlot }: PhotoOnVar
  * Where a photo lies in its slot. A plain photo is shown whole. A cropped import keeps its crop and a dual
  * shot its arrangement, so these fill a box of their own shape.
  */
-export function getThemePhotoViewport(photo: StoredPhoto, slot: Rect): Rect & { fit: 'contain' | 'cover' } {
-  const isCropped = photo.source === 'imported' && (photo.cropScale ?? photo.cropOffsetX ?? photo.cropOffsetY) !== undefined;
-  return isCropped || isDual(photo) ? { ...photoBox(photo, slot), fit: 'cover' } : { ...slot, fit: 'contain' };
+export function getThemePhotoViewport(
+  photo: StoredPhoto,
+  slot: Rect,
+): Rect & { fit: 'contain' | 'cover' } {
+  const isCropped =
+    photo.source === 'imported' &&
+    (photo.cropScale ?? photo.cropOffsetX ?? photo.cropOffsetY) !== undefined;
+  return isCropped || isDual(photo)
+    ? { ...photoBox(photo, slot), fit: 'cover' }
+    : { ...slot, fit: 'contain' };
 }
 
 /** The largest box of the photo's shape, in the middle of the slot. */
 function photoBox(photo: StoredPhoto, slot: Rect): Rect {
-  const aspect = getViewfinderAspectRatio(photo, photo.sourceAspectRatio || slot.width / slot.height);
+  const aspect = getViewfinderAspectRatio(
+    photo,
+    photo.sourceAspectRatio || slot.width / slot.height,
+  );
   const width = Math.min(slot.width, slot.height * aspect);
   const height = width / aspect;
-  return { x: slot.x + (slot.width - width) / 2, y: slot.y + (slot.height - height) / 2, width, height };
+  return {
+    x: slot.x + (slot.width - width) / 2,
+    y: slot.y + (slot.height - height) / 2,
+    width,
+    height,
+  };
 }
 
 /** The same projective mapping in scaled units: translation grows with the scale, perspective shrinks. */

@@ -51,22 +51,42 @@ export function themeSeriesDrawing(options: ThemeSeriesCardOptions): Drawing {
 function themeArtwork(variant: ThemeVariant, card: Size, scale: number): DrawingNode[] {
   const { slices, sourceWidth = variant.width, sourceHeight = variant.height } = variant;
   const source = themeAssetSource(variant.frame);
-  if (!slices) return [{ kind: 'image', source, x: 0, y: 0, ...card, fit: variant.artworkFit ?? 'stretch' }];
+  if (!slices)
+    return [{ kind: 'image', source, x: 0, y: 0, ...card, fit: variant.artworkFit ?? 'stretch' }];
   const whole = { width: sourceWidth, height: sourceHeight };
-  return slices.map((slice) => picturePart(source, whole, slice.source, scaleRect(slice.dest, scale)));
+  return slices.map((slice) =>
+    picturePart(source, whole, slice.source, scaleRect(slice.dest, scale)),
+  );
 }
 
-function decorationNode({ asset, rect, crop, sourceWidth, sourceHeight }: ThemeDecoration, scale: number): DrawingNode {
+function decorationNode(
+  { asset, rect, crop, sourceWidth, sourceHeight }: ThemeDecoration,
+  scale: number,
+): DrawingNode {
   const { x, y, width } = crop ?? { x: 0, y: 0, width: sourceWidth };
   // The width sets the scale in both directions, so the picture is never distorted.
   const part = { x, y, width, height: (width * rect.height) / rect.width };
-  return picturePart(themeAssetSource(asset), { width: sourceWidth, height: sourceHeight }, part, scaleRect(rect, scale));
+  return picturePart(
+    themeAssetSource(asset),
+    { width: sourceWidth, height: sourceHeight },
+    part,
+    scaleRect(rect, scale),
+  );
 }
 
 /** Stretches `part` of a picture over `box`. `part` is measured against `whole`; the file may have fewer pixels. */
 function picturePart(source: string, whole: Size, part: Rect, box: Rect): DrawingNode {
   const across = box.width / part.width;
   const down = box.height / part.height;
-  const place = { x: box.x - part.x * across, y: box.y - part.y * down, width: whole.width * across, height: whole.height * down };
-  return { kind: 'group', clip: { kind: 'rect', ...box }, children: [{ kind: 'image', source, ...place, fit: 'stretch' }] };
+  const place = {
+    x: box.x - part.x * across,
+    y: box.y - part.y * down,
+    width: whole.width * across,
+    height: whole.height * down,
+  };
+  return {
+    kind: 'group',
+    clip: { kind: 'rect', ...box },
+    children: [{ kind: 'image', source, ...place, fit: 'stretch' }],
+  };
 }

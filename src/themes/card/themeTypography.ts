@@ -4,7 +4,10 @@ import { getResolvedAppLanguage } from '../../localization/languages.ts';
 import { formatPhotoDate, formatPhotoDateTime } from '../../localization/photoDate.ts';
 import { t } from '../../localization/translate.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
-import { resolvePhotoWatermarkPreferences, type WatermarkPreferences } from '../../state/watermarkPreferences.ts';
+import {
+  resolvePhotoWatermarkPreferences,
+  type WatermarkPreferences,
+} from '../../state/watermarkPreferences.ts';
 import type { SeriesTheme } from '../catalog/seriesTheme.ts';
 import type { ThemeVariant } from '../catalog/themeVariant.ts';
 import { mascotStamp } from './mascotStamp.ts';
@@ -23,7 +26,10 @@ export interface ThemeSignature {
   mascot?: MascotVariant;
 }
 
-export function themeSignature(photo: StoredPhoto, { themePalette, watermarkPreferences }: CardAppearance): ThemeSignature {
+export function themeSignature(
+  photo: StoredPhoto,
+  { themePalette, watermarkPreferences }: CardAppearance,
+): ThemeSignature {
   const watermark = resolvePhotoWatermarkPreferences(photo, watermarkPreferences);
   if (!watermark.isCustomWatermarkEnabled) return {};
   return {
@@ -35,21 +41,38 @@ export function themeSignature(photo: StoredPhoto, { themePalette, watermarkPref
 
 /** A series' title and greeting in the app's language. */
 export const seriesTexts = (theme: SeriesTheme) =>
-  theme.locales?.[getResolvedAppLanguage()] ?? { title: t(theme.title), greeting: t(theme.greeting) };
+  theme.locales?.[getResolvedAppLanguage()] ?? {
+    title: t(theme.title),
+    greeting: t(theme.greeting),
+  };
 
 /** The live texts and the mascot stamp of a series card. Artwork with baked text has its own title and greeting. */
-export function themeTypography(theme: SeriesTheme, variant: ThemeVariant, scale: number, signature: ThemeSignature): DrawingNode[] {
+export function themeTypography(
+  theme: SeriesTheme,
+  variant: ThemeVariant,
+  scale: number,
+  signature: ThemeSignature,
+): DrawingNode[] {
   const { photo, signatureY: y, stamp } = variant;
   const { brand, mascot } = signature;
   const ink = theme.signatureInk;
   const date = dateText(theme, signature.capturedAt);
   const brandSlot = variant.brand ?? { x: photo.x, y, width: 0.43 * photo.width, height: 42 };
-  const dateSlot = variant.date ?? { x: photo.x + 0.46 * photo.width, y, width: 0.54 * photo.width, height: 42 };
+  const dateSlot = variant.date ?? {
+    x: photo.x + 0.46 * photo.width,
+    y,
+    width: 0.54 * photo.width,
+    height: 42,
+  };
   const brandBlock = textBlock(brand, brandSlot, 29, scale, { color: ink, align: 'left' });
 
   if (variant.bakedText) {
     const hasStamp = mascot && stamp && !variant.hideMascot && !theme.pro;
-    const dateSize = !theme.completeCollection ? 27 : variant.height > 1.7 * variant.width ? 42 : 32;
+    const dateSize = !theme.completeCollection
+      ? 27
+      : variant.height > 1.7 * variant.width
+        ? 42
+        : 32;
     return [
       ...(hasStamp ? [mascotStamp(mascot, ink, scaleRect(stamp, scale))] : []),
       ...(variant.dynamicBrand ? brandBlock : []),
@@ -60,8 +83,15 @@ export function themeTypography(theme: SeriesTheme, variant: ThemeVariant, scale
   const { title, greeting } = seriesTexts(theme);
   const heading = { align: 'center', ...headingType(theme, scale) } as const;
   return [
-    ...textBlock(title, variant.title, theme.adaptive ? 100 : 36, scale, { ...heading, color: theme.ink }),
-    ...textBlock(greeting, variant.greeting, theme.adaptive ? 40 : 36, scale, { ...heading, color: theme.greetingInk ?? theme.ink, maxLines: 2 }),
+    ...textBlock(title, variant.title, theme.adaptive ? 100 : 36, scale, {
+      ...heading,
+      color: theme.ink,
+    }),
+    ...textBlock(greeting, variant.greeting, theme.adaptive ? 40 : 36, scale, {
+      ...heading,
+      color: theme.greetingInk ?? theme.ink,
+      maxLines: 2,
+    }),
     ...brandBlock,
     ...textBlock(date, dateSlot, 27, scale, { color: ink, align: 'right' }),
   ];
@@ -78,18 +108,37 @@ interface TextLook extends Pick<Text, 'color' | 'align' | 'maxLines' | 'halo'> {
   font?: Omit<Font, 'size'>;
 }
 
-const HAND_FONTS = { en: 'PatrickHand-Regular', 'zh-CN': 'MaShanZheng-Regular', ja: 'KleeOne-Regular' };
+const HAND_FONTS = {
+  en: 'PatrickHand-Regular',
+  'zh-CN': 'MaShanZheng-Regular',
+  ja: 'KleeOne-Regular',
+};
 
-function headingType({ fontStyle = 'hand' }: SeriesTheme, scale: number): Pick<TextLook, 'font' | 'halo'> {
+function headingType(
+  { fontStyle = 'hand' }: SeriesTheme,
+  scale: number,
+): Pick<TextLook, 'font' | 'halo'> {
   const language = getResolvedAppLanguage();
   const heavy = { family: 'system', weight: 800 };
   if (fontStyle === 'bold') return { font: heavy };
-  if (fontStyle === 'rounded') return { font: heavy, halo: { dy: 2 * scale, blur: scale / 2, color: '#2249B1' } };
-  return { font: { family: fontStyle === 'serif' && language === 'en' ? 'serif' : HAND_FONTS[language], weight: 400 } };
+  if (fontStyle === 'rounded')
+    return { font: heavy, halo: { dy: 2 * scale, blur: scale / 2, color: '#2249B1' } };
+  return {
+    font: {
+      family: fontStyle === 'serif' && language === 'en' ? 'serif' : HAND_FONTS[language],
+      weight: 400,
+    },
+  };
 }
 
 /** A text in the middle of its slot's height, shrunk until it fits. `slot` and `nominalSize` are in variant pixels. */
-function textBlock(text: string | undefined, slot: Rect, nominalSize: number, scale: number, { font = { family: 'system', weight: 400 }, ...look }: TextLook): Text[] {
+function textBlock(
+  text: string | undefined,
+  slot: Rect,
+  nominalSize: number,
+  scale: number,
+  { font = { family: 'system', weight: 400 }, ...look }: TextLook,
+): Text[] {
   if (!text || slot.height === 0) return [];
   const size = Math.min(nominalSize, 0.78 * slot.height);
   return [

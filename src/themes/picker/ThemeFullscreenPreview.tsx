@@ -40,7 +40,8 @@ export function ThemeFullscreenPreview(props: ThemeFullscreenPreviewProps) {
   const { themes, index, photo, outputRatio, selected, pending, failed, onClose } = props;
   const pages = useMemo(() => themes.map((theme) => ({ id: theme.key, theme })), [themes]);
   const theme = themes[index] as SeriesTheme;
-  const action = failed === theme ? t('Retry') : theme.key === selected ? t('Selected') : t('Choose');
+  const action =
+    failed === theme ? t('Retry') : theme.key === selected ? t('Selected') : t('Choose');
   return (
     <Modal open aria-label={t('Theme preview')} onClose={onClose} onClosed={onClose}>
       <div className={css.preview}>
@@ -55,27 +56,48 @@ export function ThemeFullscreenPreview(props: ThemeFullscreenPreviewProps) {
         </header>
         <div className={css.pages}>
           <PhotoPager photos={pages} index={index} onMove={props.onBrowse}>
-            {(page, distance) => distance <= 1 && <PreviewImage theme={page.theme} photo={photo} outputRatio={outputRatio} isCurrent={distance === 0} />}
+            {(page, distance) =>
+              distance <= 1 && (
+                <PreviewImage
+                  theme={page.theme}
+                  photo={photo}
+                  outputRatio={outputRatio}
+                  isCurrent={distance === 0}
+                />
+              )
+            }
           </PhotoPager>
         </div>
         <footer className={css.footer}>
           <div aria-live="polite">
             <h3>{seriesTexts(theme).title}</h3>
             {failed ? (
-              <p role="alert" className={css.error}>{t('Theme could not be loaded. Check your connection and retry.')}</p>
+              <p role="alert" className={css.error}>
+                {t('Theme could not be loaded. Check your connection and retry.')}
+              </p>
             ) : (
               <p>{t('Swipe to browse themes')}</p>
             )}
           </div>
-          <Button busy={!!pending} onClick={() => props.onSelect(theme)}>{action}</Button>
+          <Button busy={!!pending} onClick={() => props.onSelect(theme)}>
+            {action}
+          </Button>
         </footer>
       </div>
     </Modal>
   );
 }
 
-function PreviewImage({ theme, photo, outputRatio, isCurrent }: PageProps & { theme: SeriesTheme; isCurrent: boolean }) {
-  const variant = useMemo(() => findPhotoVariant(theme, photo, outputRatio), [theme, photo, outputRatio]);
+function PreviewImage({
+  theme,
+  photo,
+  outputRatio,
+  isCurrent,
+}: PageProps & { theme: SeriesTheme; isCurrent: boolean }) {
+  const variant = useMemo(
+    () => findPhotoVariant(theme, photo, outputRatio),
+    [theme, photo, outputRatio],
+  );
   const load = useSampleLoad();
   const { width, height, insets } = useAppWindowDimensions();
   const isLow = isLowWindow(width, height);
@@ -86,9 +108,21 @@ function PreviewImage({ theme, photo, outputRatio, isCurrent }: PageProps & { th
   return (
     <div className={css.page}>
       <div className={css.card} style={{ width: shown }}>
-        <ThemeSample theme={theme} variant={variant} photo={photo} load={load} width={shown} label={seriesTexts(theme).title} />
+        <ThemeSample
+          theme={theme}
+          variant={variant}
+          photo={photo}
+          load={load}
+          width={shown}
+          label={seriesTexts(theme).title}
+        />
         {load.state === 'failed' && isCurrent && (
-          <button type="button" className={css.retry} aria-label={t('Preview unavailable. Tap to retry.')} onClick={load.retry} />
+          <button
+            type="button"
+            className={css.retry}
+            aria-label={t('Preview unavailable. Tap to retry.')}
+            onClick={load.retry}
+          />
         )}
       </div>
     </div>

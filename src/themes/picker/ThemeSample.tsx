@@ -35,7 +35,15 @@ interface ThemeSampleProps {
 }
 
 /** The user's photo on a series card, with a spinner until its artwork has arrived. */
-export function ThemeSample({ theme, variant, photo, load, width, label, fillsSlot }: ThemeSampleProps) {
+export function ThemeSample({
+  theme,
+  variant,
+  photo,
+  load,
+  width,
+  label,
+  fillsSlot,
+}: ThemeSampleProps) {
   const appearance = useAppearanceContext();
   const drawing = useMemo(
     () => variant && themeSeriesDrawing({ theme, variant, photo, appearance, fillsSlot }),
@@ -43,7 +51,10 @@ export function ThemeSample({ theme, variant, photo, load, width, label, fillsSl
   );
   const state = drawing ? load.state : 'failed';
   return (
-    <span className={css.sample} style={{ aspectRatio: variant ? variant.width / variant.height : 1 }}>
+    <span
+      className={css.sample}
+      style={{ aspectRatio: variant ? variant.width / variant.height : 1 }}
+    >
       {drawing && (
         <DrawingView
           key={load.attempt}

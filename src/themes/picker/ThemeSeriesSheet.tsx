@@ -38,7 +38,16 @@ export function ThemeSeriesSheet(props: ThemeSeriesSheetProps) {
     <AnimatedBottomSheetModal visible={visible} onClose={onClose} placement="side">
       <SheetHeader title={t('Theme Series')} onDone={onClose} />
       {/* Whatever changes the artwork that is needed starts the picker afresh. */}
-      <Picker key={[photo.id, photo.customAspectRatio, photo.viewfinderMode, outputRatio, getResolvedAppLanguage()].join()} {...props} />
+      <Picker
+        key={[
+          photo.id,
+          photo.customAspectRatio,
+          photo.viewfinderMode,
+          outputRatio,
+          getResolvedAppLanguage(),
+        ].join()}
+        {...props}
+      />
     </AnimatedBottomSheetModal>
   );
 }
@@ -97,10 +106,22 @@ function Picker({ visible, photo, outputRatio, selected, ...callbacks }: ThemeSe
         }}
       />
       {/* The key scrolls the list back to its top. */}
-      <div key={category} id={listId} role="tabpanel" aria-labelledby={`${listId}-${category}`} className={css.list}>
+      <div
+        key={category}
+        id={listId}
+        role="tabpanel"
+        aria-labelledby={`${listId}-${category}`}
+        className={css.list}
+      >
         <p className={css.hint}>{t('Choose a theme. Available offline after download.')}</p>
-        {group(t('Moon & Blossom'), themes.filter(({ pro }) => pro))}
-        {group(t('Official Collection'), themes.filter(({ pro }) => !pro))}
+        {group(
+          t('Moon & Blossom'),
+          themes.filter(({ pro }) => pro),
+        )}
+        {group(
+          t('Official Collection'),
+          themes.filter(({ pro }) => !pro),
+        )}
       </div>
       <DownloadStatus {...state} onRetry={choose} />
       {previewIndex !== undefined && visible && (
@@ -129,7 +150,10 @@ interface CategoryTabsProps {
 
 function CategoryTabs({ category, listId, onChange }: CategoryTabsProps) {
   function onKeyDown({ key }: KeyboardEvent, index: number) {
-    const next = key === 'ArrowRight' ? THEME_CATEGORIES[index + 1] : key === 'ArrowLeft' && THEME_CATEGORIES[index - 1];
+    const next =
+      key === 'ArrowRight'
+        ? THEME_CATEGORIES[index + 1]
+        : key === 'ArrowLeft' && THEME_CATEGORIES[index - 1];
     if (!next) return;
     onChange(next.key);
     document.getElementById(`${listId}-${next.key}`)?.focus();
@@ -154,20 +178,30 @@ function CategoryTabs({ category, listId, onChange }: CategoryTabsProps) {
   );
 }
 
-function DownloadStatus({ pending, failed, onRetry }: ThemeChoiceState & { onRetry(theme: SeriesTheme): void }) {
+function DownloadStatus({
+  pending,
+  failed,
+  onRetry,
+}: ThemeChoiceState & { onRetry(theme: SeriesTheme): void }) {
   const { slow } = useThemeLoadStatus(!!pending, pending);
   return (
     <div className={css.status} aria-live="polite">
       {pending && (
         <>
           <Spinner size={16} />
-          <span>{slow ? t('Theme loading is taking longer. Please wait…') : t('Downloading theme…')}</span>
+          <span>
+            {slow ? t('Theme loading is taking longer. Please wait…') : t('Downloading theme…')}
+          </span>
         </>
       )}
       {failed && (
         <>
-          <span role="alert" className={css.error}>{t('Theme could not be loaded. Check your connection and retry.')}</span>
-          <button type="button" className={css.retry} onClick={() => onRetry(failed)}>{t('Retry')}</button>
+          <span role="alert" className={css.error}>
+            {t('Theme could not be loaded. Check your connection and retry.')}
+          </span>
+          <button type="button" className={css.retry} onClick={() => onRetry(failed)}>
+            {t('Retry')}
+          </button>
         </>
       )}
     </div>

@@ -28,7 +28,17 @@ export function ThemeTile({ theme, photo, selected, busy, onPress, onPreview }: 
   return (
     <PictureTile
       name={seriesTexts(theme).title}
-      picture={<ThemeSample theme={theme} variant={variant} photo={photo} load={load} width={THUMBNAIL_WIDTH} label="" fillsSlot />}
+      picture={
+        <ThemeSample
+          theme={theme}
+          variant={variant}
+          photo={photo}
+          load={load}
+          width={THUMBNAIL_WIDTH}
+          label=""
+          fillsSlot
+        />
+      }
       selected={selected}
       busy={busy}
       chooseLabel={t('Choose')}
@@ -49,5 +59,9 @@ function thumbnailVariant(theme: SeriesTheme, photo: StoredPhoto): ThemeVariant 
   if (!variant) return undefined;
   const frame = variant.thumbnail ?? theme.thumbnail;
   // A JPEG has no transparent window, so the photo has to lie on top of it.
-  return { ...variant, frame, photoAboveArtwork: variant.photoAboveArtwork || frame.file.endsWith('.jpg') };
+  return {
+    ...variant,
+    frame,
+    photoAboveArtwork: variant.photoAboveArtwork || frame.file.endsWith('.jpg'),
+  };
 }

@@ -27,4 +27,6 @@ const themeCategory = (key: SeriesThemeKey) => CATEGORIES[key] ?? 'daily';
 
 /** The series of a category in catalogue order, which puts the framed series first. */
 export const themesOfCategory = (category: ThemeCategoryKey): SeriesTheme[] =>
-  getAvailableSeriesThemes().filter(({ key }) => category === 'all' || themeCategory(key) === category);
+  getAvailableSeriesThemes().filter(
+    ({ key }) => category === 'all' || themeCategory(key) === category,
+  );

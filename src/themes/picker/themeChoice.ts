@@ -10,7 +10,10 @@ export interface ThemeChoiceState {
 }
 
 /** Downloads the artwork of a chosen series before the choice counts. Only the latest choice can count. */
-export function createThemeChoice(onChange: (state: ThemeChoiceState) => void, ensure = ensureThemeAsset) {
+export function createThemeChoice(
+  onChange: (state: ThemeChoiceState) => void,
+  ensure = ensureThemeAsset,
+) {
   let current: ThemeChoiceState = {};
   const set = (state: ThemeChoiceState) => {
     current = state;
@@ -27,8 +30,13 @@ export function createThemeChoice(onChange: (state: ThemeChoiceState) => void, e
       }
       const attempt = { pending: theme };
       set(attempt);
-      const assets = variant.decoration ? [variant.frame, variant.decoration.asset] : [variant.frame];
-      const isReady = await Promise.all(assets.map((asset) => ensure(asset))).then(() => true, () => false);
+      const assets = variant.decoration
+        ? [variant.frame, variant.decoration.asset]
+        : [variant.frame];
+      const isReady = await Promise.all(assets.map((asset) => ensure(asset))).then(
+        () => true,
+        () => false,
+      );
       if (current !== attempt) return false;
       set(isReady ? {} : { failed: theme });
       return isReady;
