@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, type WheelEvent } from 'react';
 import { clamp } from '../platform/clamp.ts';
-import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { swipe } from '../ui/gestures/swipe.ts';
 import { useGesture } from '../ui/gestures/useGesture.ts';
 import { useKeys } from '../ui/navigation/useKeys.ts';
@@ -13,21 +12,27 @@ const TURN_DISTANCE = 48;
 /** The wheel turns one page for each push. A pause of this many ms ends a push. */
 const WHEEL_PAUSE = 120;
 
-interface PhotoPagerProps {
-  photos: PhotoList;
+interface PhotoPagerProps<Item> {
+  photos: readonly Item[];
   index: number;
   onMove: (index: number) => void;
   /** A finger or the mouse was dragged up (negative) or down by this many pixels. */
   onVerticalSwipe?: (distance: number) => void;
   /** Renders a page. `distance` is 0 for the current page and 1 for its neighbours. */
-  children: (photo: StoredPhoto, distance: number) => ReactNode;
+  children: (photo: Item, distance: number) => ReactNode;
 }
 
 /**
  * Shows one photo a page. A finger scrolls natively, so that a busy page can't hold it up; the
  * mouse, the wheel and the arrow keys turn pages too.
  */
-export function PhotoPager({ photos, index, onMove, onVerticalSwipe, children }: PhotoPagerProps) {
+export function PhotoPager<Item extends { id: string }>({
+  photos,
+  index,
+  onMove,
+  onVerticalSwipe,
+  children,
+}: PhotoPagerProps<Item>) {
   const ref = useRef<HTMLDivElement>(null);
   const pager = () => ref.current as HTMLElement;
   /** The page that a smooth scroll is heading for. Pages passed on the way are not reported. */

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { DrawingView } from '../../drawing/DrawingView.tsx';
 import type { Drawing } from '../../drawing/drawing.ts';
 import { t } from '../../localization/translate.ts';
@@ -7,6 +7,7 @@ import { Spinner } from '../../ui/controls/Spinner.tsx';
 import type { SeriesTheme } from '../catalog/seriesTheme.ts';
 import css from './ThemeSeriesCard.module.css';
 import { registerFailedThemeSurface } from './themeSurfaces.ts';
+import { useDrawingLoad } from './useDrawingLoad.ts';
 import { useThemeLoadStatus } from './useThemeLoadStatus.ts';
 
 /** The size is in CSS pixels. */
@@ -30,20 +31,13 @@ export function ThemeSeriesCard({
   label,
   onShown,
 }: ThemeSeriesCardProps) {
-  const [attempt, setAttempt] = useState(0);
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const { attempt, state, setState, retry } = useDrawingLoad();
   const { slow, timedOut } = useThemeLoadStatus(state === 'loading', attempt);
   const hasFailed = state === 'failed' || timedOut || !drawing;
 
-  function retry() {
-    setState('loading');
-    setAttempt((count) => count + 1);
-  }
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `retry` only sets state.
   useEffect(
     () => (hasFailed ? registerFailedThemeSurface(theme.key, retry) : undefined),
-    [hasFailed, theme.key],
+    [hasFailed, theme.key, retry],
   );
 
   return (

@@ -1,6 +1,10 @@
-import { useMemo } from 'react';
+import { type KeyboardEvent, useMemo } from 'react';
 import type { ShareCanvasRatioKey } from '../../card/canvasRatios.ts';
+import { themeAssetSource } from '../../downloads/ensureThemeAsset.ts';
+import type { ThemeAsset } from '../../downloads/themeAsset.ts';
+import type { Drawing } from '../../drawing/drawing.ts';
 import { t } from '../../localization/translate.ts';
+import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { Button } from '../../ui/controls/Button.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -10,15 +14,19 @@ import { isLowWindow } from '../../ui/layout/layoutMetrics.ts';
 import { Modal } from '../../ui/modals/Modal.tsx';
 import { PhotoPager } from '../../workspace/PhotoPager.tsx';
 import { findPhotoVariant } from '../card/photoVariant.ts';
+import { themeSeriesDrawing } from '../card/themeSeriesDrawing.ts';
 import { seriesTexts } from '../card/themeTypography.ts';
+import { useDrawingLoad } from '../card/useDrawingLoad.ts';
 import type { SeriesTheme } from '../catalog/seriesTheme.ts';
 import css from './ThemeFullscreenPreview.module.css';
-import { ThemeSample, useSampleLoad } from './ThemeSample.tsx';
+import { ThemeSample } from './ThemeSample.tsx';
 import type { ThemeChoiceState } from './themeChoice.ts';
 
 /** The room that the style sheet gives the header and the footer: above and below, or beside in a low window. */
 const BARS_HEIGHT = 168;
 const SIDE_WIDTH = 260;
+
+const KEY_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 interface PageProps {
   photo: StoredPhoto;
@@ -42,8 +50,21 @@ export function ThemeFullscreenPreview(props: ThemeFullscreenPreviewProps) {
   const theme = themes[index] as SeriesTheme;
   const action =
     failed === theme ? t('Retry') : theme.key === selected ? t('Selected') : t('Choose');
+
+  // The pager's own keys are off while a modal is open.
+  function onKeyDown({ key }: KeyboardEvent) {
+    const next = index + (KEY_STEPS[key] ?? 0);
+    if (next !== index && themes[next]) props.onBrowse(next);
+  }
+
   return (
-    <Modal open aria-label={t('Theme preview')} onClose={onClose} onClosed={onClose}>
+    <Modal
+      open
+      aria-label={t('Theme preview')}
+      onClose={onClose}
+      onClosed={onClose}
+      onKeyDown={onKeyDown}
+    >
       <div className={css.preview}>
         <header className={css.header}>
           <button type="button" className={css.close} aria-label={t('Close')} onClick={onClose}>
@@ -94,28 +115,23 @@ function PreviewImage({
   outputRatio,
   isCurrent,
 }: PageProps & { theme: SeriesTheme; isCurrent: boolean }) {
-  const variant = useMemo(
-    () => findPhotoVariant(theme, photo, outputRatio),
-    [theme, photo, outputRatio],
-  );
-  const load = useSampleLoad();
+  const appearance = useAppearanceContext();
+  const drawing = useMemo(() => {
+    if (theme.preview) return previewPicture(theme, theme.preview);
+    const variant = findPhotoVariant(theme, photo, outputRatio);
+    return variant && themeSeriesDrawing({ theme, variant, photo, appearance });
+  }, [theme, photo, outputRatio, appearance]);
+  const load = useDrawingLoad();
   const { width, height, insets } = useAppWindowDimensions();
   const isLow = isLowWindow(width, height);
   const pageWidth = width - insets.left - insets.right - (isLow ? SIDE_WIDTH : 0);
   const pageHeight = height - insets.top - insets.bottom - (isLow ? 0 : BARS_HEIGHT);
-  const aspect = variant ? variant.width / variant.height : 1;
+  const aspect = drawing ? drawing.width / drawing.height : 1;
   const shown = Math.floor(Math.max(1, Math.min(pageWidth - 32, (pageHeight - 16) * aspect)));
   return (
     <div className={css.page}>
       <div className={css.card} style={{ width: shown }}>
-        <ThemeSample
-          theme={theme}
-          variant={variant}
-          photo={photo}
-          load={load}
-          width={shown}
-          label={seriesTexts(theme).title}
-        />
+        <ThemeSample drawing={drawing} load={load} width={shown} label={seriesTexts(theme).title} />
         {load.state === 'failed' && isCurrent && (
           <button
             type="button"
@@ -127,4 +143,17 @@ function PreviewImage({
       </div>
     </div>
   );
+}
+
+/** A series may bring a finished picture to show in place of the card. */
+function previewPicture(
+  { background, previewAspect = 0.8 }: SeriesTheme,
+  asset: ThemeAsset,
+): Drawing {
+  const size = { width: previewAspect, height: 1 };
+  return {
+    ...size,
+    background,
+    children: [{ kind: 'image', source: themeAssetSource(asset), x: 0, y: 0, ...size }],
+  };
 }

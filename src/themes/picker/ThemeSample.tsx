@@ -1,59 +1,27 @@
-import { useMemo, useState } from 'react';
 import { DrawingView } from '../../drawing/DrawingView.tsx';
+import type { Drawing } from '../../drawing/drawing.ts';
 import { t } from '../../localization/translate.ts';
-import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
-import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { Spinner } from '../../ui/controls/Spinner.tsx';
-import { themeSeriesDrawing } from '../card/themeSeriesDrawing.ts';
-import type { SeriesTheme } from '../catalog/seriesTheme.ts';
-import type { ThemeVariant } from '../catalog/themeVariant.ts';
+import type { DrawingLoad } from '../card/useDrawingLoad.ts';
 import css from './ThemeSample.module.css';
 
-export type SampleLoad = ReturnType<typeof useSampleLoad>;
-
-/** The load state of one `ThemeSample`, held by its owner, which decides what a tap on it does. */
-export function useSampleLoad() {
-  const [attempt, setAttempt] = useState(0);
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
-  const retry = () => {
-    setState('loading');
-    setAttempt((count) => count + 1);
-  };
-  return { attempt, state, setState, retry };
-}
-
 interface ThemeSampleProps {
-  theme: SeriesTheme;
-  /** Keep the object while it means the same. Without one the sample shows its failure text. */
-  variant: ThemeVariant | undefined;
-  photo: StoredPhoto;
-  load: SampleLoad;
+  /** Without one the sample shows its failure text. */
+  drawing: Drawing | undefined;
+  /** The owner holds it, because the owner decides what a tap on the sample does. */
+  load: DrawingLoad;
   /** In CSS pixels. */
   width: number;
   label: string;
-  fillsSlot?: boolean;
 }
 
-/** The user's photo on a series card, with a spinner until its artwork has arrived. */
-export function ThemeSample({
-  theme,
-  variant,
-  photo,
-  load,
-  width,
-  label,
-  fillsSlot,
-}: ThemeSampleProps) {
-  const appearance = useAppearanceContext();
-  const drawing = useMemo(
-    () => variant && themeSeriesDrawing({ theme, variant, photo, appearance, fillsSlot }),
-    [theme, variant, photo, appearance, fillsSlot],
-  );
+/** A picture of a series, with a spinner until its artwork has arrived. */
+export function ThemeSample({ drawing, load, width, label }: ThemeSampleProps) {
   const state = drawing ? load.state : 'failed';
   return (
     <span
       className={css.sample}
-      style={{ aspectRatio: variant ? variant.width / variant.height : 1 }}
+      style={{ aspectRatio: drawing ? drawing.width / drawing.height : 1 }}
     >
       {drawing && (
         <DrawingView

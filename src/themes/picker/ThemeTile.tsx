@@ -1,12 +1,15 @@
 import { useMemo } from 'react';
 import { t } from '../../localization/translate.ts';
+import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { PictureTile } from '../../ui/controls/PictureTile.tsx';
 import { findPhotoVariant } from '../card/photoVariant.ts';
+import { themeSeriesDrawing } from '../card/themeSeriesDrawing.ts';
 import { seriesTexts } from '../card/themeTypography.ts';
+import { useDrawingLoad } from '../card/useDrawingLoad.ts';
 import type { SeriesTheme } from '../catalog/seriesTheme.ts';
 import type { ThemeVariant } from '../catalog/themeVariant.ts';
-import { ThemeSample, useSampleLoad } from './ThemeSample.tsx';
+import { ThemeSample } from './ThemeSample.tsx';
 
 /** The width that a thumbnail is painted for, in CSS pixels. It is stretched a little to fill its tile. */
 const THUMBNAIL_WIDTH = 176;
@@ -22,23 +25,17 @@ interface ThemeTileProps {
 }
 
 export function ThemeTile({ theme, photo, selected, busy, onPress, onPreview }: ThemeTileProps) {
-  const variant = useMemo(() => thumbnailVariant(theme, photo), [theme, photo]);
-  const load = useSampleLoad();
+  const appearance = useAppearanceContext();
+  const drawing = useMemo(() => {
+    const variant = thumbnailVariant(theme, photo);
+    return variant && themeSeriesDrawing({ theme, variant, photo, appearance, fillsSlot: true });
+  }, [theme, photo, appearance]);
+  const load = useDrawingLoad();
   const hasFailed = load.state === 'failed';
   return (
     <PictureTile
       name={seriesTexts(theme).title}
-      picture={
-        <ThemeSample
-          theme={theme}
-          variant={variant}
-          photo={photo}
-          load={load}
-          width={THUMBNAIL_WIDTH}
-          label=""
-          fillsSlot
-        />
-      }
+      picture={<ThemeSample drawing={drawing} load={load} width={THUMBNAIL_WIDTH} label="" />}
       selected={selected}
       busy={busy}
       chooseLabel={t('Choose')}

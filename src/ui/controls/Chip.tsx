@@ -12,7 +12,16 @@ export function Chip({
     if (selected) showInRow(ref.current as HTMLElement);
   }, [selected]);
   const state = rest.role === 'tab' ? { 'aria-selected': selected } : { 'aria-pressed': selected };
-  return <button ref={ref} type="button" className={css.chip} {...state} {...rest} />;
+  return (
+    <button
+      ref={ref}
+      type="button"
+      className={css.chip}
+      data-selected={selected || undefined}
+      {...state}
+      {...rest}
+    />
+  );
 }
 
 function showInRow(chip: HTMLElement) {

@@ -1,0 +1,18 @@
+export default {
+  Celebrations: '节日',
+  Choose: '选择',
+  'Choose a theme. Available offline after download.': '选一个主题，下载后可离线使用。',
+  'Downloading theme…': '正在下载主题…',
+  Everyday: '日常',
+  'Moon & Blossom': '花好月圆',
+  'Official Collection': '官方系列',
+  'Preview unavailable. Tap to retry.': '无法预览，点按重试。',
+  'Retry theme': '重新加载主题',
+  Selected: '已选择',
+  'Swipe to browse themes': '左右滑动浏览主题',
+  'Theme could not be loaded. Check your connection and retry.': '主题加载失败，请检查网络后重试。',
+  'Theme loading is taking longer. Please wait…': '主题加载有点慢，请稍候…',
+  'Theme preview': '主题预览',
+  'Theme Series': '主题系列',
+  Travel: '旅行',
+};

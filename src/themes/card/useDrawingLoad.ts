@@ -1,0 +1,14 @@
+import { useCallback, useState } from 'react';
+
+export type DrawingLoad = ReturnType<typeof useDrawingLoad>;
+
+/** The load state of one `DrawingView`. Use `attempt` as the view's key, so that `retry` loads it again. */
+export function useDrawingLoad() {
+  const [attempt, setAttempt] = useState(0);
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const retry = useCallback(() => {
+    setState('loading');
+    setAttempt((count) => count + 1);
+  }, []);
+  return { attempt, state, setState, retry };
+}
