@@ -34,7 +34,8 @@ export function OptionTile({
   children,
   ...rest
 }: Omit<ComponentProps<typeof PressButton>, 'className'> & {
-  selected: boolean;
+  /** Leave it out for a tile that is an action, not a choice. */
+  selected?: boolean;
   picture?: ReactNode;
   inline?: boolean;
   /** A quiet second line under the name. */

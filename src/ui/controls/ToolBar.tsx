@@ -25,12 +25,27 @@ export function ToolRail({ label, children }: { label: string; children: ReactNo
 export function Tool({
   icon,
   selected,
+  count = 0,
+  dot = false,
   children,
   ...rest
-}: Omit<ComponentProps<'button'>, 'className'> & { icon: IconShape; selected?: boolean }) {
+}: Omit<ComponentProps<'button'>, 'className'> & {
+  icon: IconShape;
+  selected?: boolean;
+  /** Shown on the icon when it is above 0. */
+  count?: number;
+  /** A green dot on the icon says that the tool's setting is on. */
+  dot?: boolean;
+}) {
   return (
     <button type="button" className={css.tool} aria-pressed={selected} {...rest}>
       <Icon icon={icon} size={24} />
+      {count > 0 && (
+        <span className={css.count} aria-hidden="true">
+          {count}
+        </span>
+      )}
+      {dot && <span className={css.dot} />}
       {children && <span className={css.name}>{children}</span>}
     </button>
   );

@@ -3,6 +3,23 @@ import { useIsFocused } from '../navigation/Screens.tsx';
 import css from './Modal.module.css';
 import { addModal, topModal } from './modalStack.ts';
 
+/** The element that had the focus before each modal opened. */
+const openers = new WeakMap<Element, HTMLElement | undefined>();
+
+/** A modal that replaces a closing one takes over its opener, because the focused button is about to go. */
+function currentOpener() {
+  const focused = document.activeElement as HTMLElement | null;
+  const replaced = focused?.closest('dialog[data-closing]');
+  return replaced ? openers.get(replaced) : (focused ?? undefined);
+}
+
+function closeAndReturnFocus(dialog: HTMLDialogElement) {
+  dialog.close();
+  const focused = document.activeElement;
+  if (focused === document.body || dialog.contains(focused))
+    openers.get(dialog)?.focus({ preventScroll: true });
+}
+
 /**
  * A native modal dialog over the whole window, above everything that was opened before it. Style what
  * is in it by `[data-closing]` and `@starting-style`: when `open` ends, the modal stays until its
@@ -30,6 +47,7 @@ export function Modal({
   useLayoutEffect(() => {
     const dialog = ref.current as HTMLDialogElement;
     if (!shown) return;
+    openers.set(dialog, currentOpener());
     dialog.showModal();
     dialog.querySelector<HTMLElement>('[data-autofocus]')?.focus();
     return () => dialog.close();
@@ -46,7 +64,7 @@ export function Modal({
       .map(({ finished }) => finished);
     Promise.allSettled(exits).then(() => {
       if (over) return;
-      ref.current?.close();
+      if (ref.current) closeAndReturnFocus(ref.current);
       latest.current.onClosed();
     });
     return () => {

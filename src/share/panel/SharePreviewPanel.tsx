@@ -1,0 +1,83 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { t } from '../../localization/translate.ts';
+import { TextCapsule } from '../../ui/controls/Capsule.tsx';
+import { IconButton } from '../../ui/controls/IconButton.tsx';
+import { Spinner } from '../../ui/controls/Spinner.tsx';
+import { trashIcon } from '../../ui/icons/workspaceIcons.ts';
+import { useClearOfSheets } from '../../ui/layout/useClearOfSheets.ts';
+import { useElementSize } from '../../ui/layout/useElementSize.ts';
+import { SharePolaroidCard } from '../card/SharePolaroidCard.tsx';
+import { useShareCard } from '../card/useShareCard.ts';
+import css from './SharePreviewPanel.module.css';
+import { ShareStickerLayer } from './stickers/ShareStickerLayer.tsx';
+import type { SharePanel } from './useSharePanel.ts';
+
+/** The live card with its stickers, as large as the stage allows. `children` are buttons for its corner. */
+export function SharePreviewPanel({
+  panel,
+  top,
+  children,
+}: {
+  panel: SharePanel;
+  /** The height that the card keeps free at the top of the window when it moves clear of a sheet. */
+  top?: number;
+  children?: ReactNode;
+}) {
+  const { shareStickers, hasStyleTools, isSorting } = panel;
+  const room = useRef<HTMLDivElement>(null);
+  const holder = useRef<HTMLDivElement>(null);
+  const [hasAppeared, setAppeared] = useState(false);
+  const size = useElementSize(room);
+  const card = useShareCard(panel.content);
+  useClearOfSheets(holder, { top });
+
+  const width =
+    card && size ? Math.floor(Math.min(size.width, (size.height * card.width) / card.height)) : 0;
+  return (
+    <>
+      <div ref={room} className={css.room}>
+        <div ref={holder} className={css.holder} data-bare={!hasStyleTools || undefined}>
+          {card && width > 0 && (
+            <>
+              {!hasAppeared && <Spinner />}
+              <SharePolaroidCard
+                card={card}
+                width={width}
+                label={t('Live preview')}
+                isSortModeEnabled={isSorting}
+                onOrderChange={panel.onOrderChange}
+                onShown={() => setAppeared(true)}
+              />
+              {hasStyleTools && (
+                // While sorting, drags belong to the cells of the collage.
+                <ShareStickerLayer
+                  stickers={shareStickers}
+                  canvas={card}
+                  shownWidth={width}
+                  editable={!isSorting}
+                />
+              )}
+            </>
+          )}
+        </div>
+      </div>
+      <div className={css.corner}>
+        {children}
+        {isSorting && (
+          <TextCapsule selected onClick={panel.toggleSorting}>
+            {t('Done')}
+          </TextCapsule>
+        )}
+        {shareStickers.selected && (
+          <IconButton
+            icon={trashIcon}
+            label={t('Remove')}
+            tone="danger"
+            data-testid="share-sticker-delete-button"
+            onClick={() => shareStickers.remove()}
+          />
+        )}
+      </div>
+    </>
+  );
+}
