@@ -63,6 +63,7 @@ export function CameraTrouble({
   return (
     <Page>
       <h1 hidden>{t('Camera')}</h1>
+      <h1 hidden>{t('Camera')}</h1>
       <EmptyState
         picture={<FramedMascot pose="perfectShot" />}
         title={t(title)}
