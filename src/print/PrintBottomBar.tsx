@@ -65,7 +65,12 @@ export function PrintBottomBar({ inRail, outputs, onOpenCollage }: PrintBottomBa
           onClick={outputs.print}
         />
       </span>
-      <Menu visible={isMenuOpen} onClose={() => setMenuOpen(false)} anchor={exportButton} label={t('Export')}>
+      <Menu
+        visible={isMenuOpen}
+        onClose={() => setMenuOpen(false)}
+        anchor={exportButton}
+        label={t('Export')}
+      >
         {EXPORTS.map(({ format, badge, label }) => (
           <MenuItem
             key={format}

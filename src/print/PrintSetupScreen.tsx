@@ -5,7 +5,11 @@ import { t } from '../localization/translate.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { Workspace } from '../workspace/Workspace.tsx';
-import { type CardMargins, type WorkspaceShape, workspaceLayout } from '../workspace/workspaceLayout.ts';
+import {
+  type CardMargins,
+  type WorkspaceShape,
+  workspaceLayout,
+} from '../workspace/workspaceLayout.ts';
 import { PrintBottomBar } from './PrintBottomBar.tsx';
 import { PrintProof } from './PrintProof.tsx';
 import { PrintQueue } from './PrintQueue.tsx';
@@ -42,14 +46,24 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
   const [modal, setModal] = useState<'watermark' | 'content' | 'collage'>();
   const closeModal = () => setModal(undefined);
   const hasQueue = queue.length > 1;
-  const { shape, room } = workspaceLayout(useAppWindowDimensions(), MARGINS[hasQueue ? 'queue' : 'single']);
+  const { shape, room } = workspaceLayout(
+    useAppWindowDimensions(),
+    MARGINS[hasQueue ? 'queue' : 'single'],
+  );
   const isTall = shape === 'tall';
 
-  const strip = hasQueue && <PrintQueue queue={queue} photo={photo} onSelect={onSelectQueuePhoto} />;
+  const strip = hasQueue && (
+    <PrintQueue queue={queue} photo={photo} onSelect={onSelectQueuePhoto} />
+  );
   const watermark = <WatermarkButton hasLabel={!isTall} onClick={() => setModal('watermark')} />;
   // The key closes an open picker when the window changes its shape.
   const panel = (
-    <PrintPanel key={shape} state={state} formats={getAvailablePrintFormatsForPhoto(photo)} inRail={!isTall} />
+    <PrintPanel
+      key={shape}
+      state={state}
+      formats={getAvailablePrintFormatsForPhoto(photo)}
+      inRail={!isTall}
+    />
   );
 
   return (

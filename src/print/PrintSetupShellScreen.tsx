@@ -1,19 +1,21 @@
-import { useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { useRouteParams } from '../state/useRouteParams.ts';
 import { Page } from '../ui/controls/Page.tsx';
-import { useIsFocused } from '../ui/navigation/Screens.tsx';
+import { useScreen } from '../ui/navigation/Screens.tsx';
 import { PrintSetupScreen } from './PrintSetupScreen.tsx';
-
-const showPhoto = ({ id }: StoredPhoto) => appNavigationRef.setParams({ photoId: id });
 
 /** Turns the route's ids into a print queue. It leaves when none of them names a photo. */
 export function PrintSetupShellScreen() {
   const { photoId, queuePhotoIds } = useRouteParams<'Print'>();
   const { sessionPhotos, draftPhotos } = usePhotosContext();
-  const isFocused = useIsFocused();
+  const { key, focused: isFocused } = useScreen();
+  const showPhoto = useCallback(
+    ({ id }: StoredPhoto) => appNavigationRef.setParams(key, { photoId: id }),
+    [key],
+  );
   const onlyId = queuePhotoIds ? undefined : photoId;
   const queue = useMemo(() => {
     const byId = new Map([...draftPhotos, ...sessionPhotos].map((photo) => [photo.id, photo]));

@@ -13,7 +13,9 @@ export function inferPrintFormat(photo: PrintedShape): PrintFormat {
   if (photo.viewfinderMode === 'wide')
     return getViewfinderAspectRatio(photo) > 1 ? 'INSTAX_WIDE' : 'XIAOMI_POCKET';
   if (photo.customAspectRatio) return formatForRatio(photo.customAspectRatio);
-  return formatForDualShot(photo) ?? (photo.viewfinderMode === 'square' ? 'INSTAX_SQ' : 'INSTAX_MINI');
+  return (
+    formatForDualShot(photo) ?? (photo.viewfinderMode === 'square' ? 'INSTAX_SQ' : 'INSTAX_MINI')
+  );
 }
 
 /** The choices that each photo starts with. They are never taken from the stored preferences. */
@@ -47,9 +49,13 @@ const isSame = (a: PrintChoices, b: PrintChoices) =>
  * Returns the stored preferences with the current choices in them, or the same object if it has them
  * already. The printer, the histories and the custom presets are carried over.
  */
-export function withPrintChoices(stored: PrintPreferences, choices: PrintChoices): PrintPreferences {
+export function withPrintChoices(
+  stored: PrintPreferences,
+  choices: PrintChoices,
+): PrintPreferences {
   const presets = [...PRINT_PRESETS, ...(stored.customPresets ?? [])];
-  const lastPresetKey = presets.find((preset) => isSame(preset, choices))?.key ?? stored.lastPresetKey;
+  const lastPresetKey =
+    presets.find((preset) => isSame(preset, choices))?.key ?? stored.lastPresetKey;
   if (isSame(stored, choices) && lastPresetKey === stored.lastPresetKey) return stored;
   return { ...stored, ...choices, lastPresetKey };
 }

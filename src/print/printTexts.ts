@@ -5,7 +5,8 @@ import { FRAME_TEXTURE_OPTIONS } from '../film/frameOptions.ts';
 import { t, tp } from '../localization/translate.ts';
 import type { PhotoList } from '../state/storedPhoto.ts';
 
-export const cropName = ({ cropMode }: PrintCardStyle) => (cropMode === 'fit' ? t('Fit') : t('Fill'));
+export const cropName = ({ cropMode }: PrintCardStyle) =>
+  cropMode === 'fit' ? t('Fit') : t('Fill');
 
 export const paperStyleName = ({ paperStyle }: PrintCardStyle) =>
   FRAME_TEXTURE_OPTIONS.find(({ key }) => key === paperStyle)?.label ?? paperStyle;

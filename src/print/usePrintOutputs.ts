@@ -87,7 +87,10 @@ export function usePrintOutputs(
     else setToastMessage(failure);
   };
 
-  async function run(output: PrintFileFormat | 'print', start: () => ReturnType<typeof delivery.print>) {
+  async function run(
+    output: PrintFileFormat | 'print',
+    start: () => ReturnType<typeof delivery.print>,
+  ) {
     if (isRunning.current) return false;
     isRunning.current = true;
     setLastOutput(output);
@@ -107,7 +110,8 @@ export function usePrintOutputs(
             files.length > 1
               ? tp('{count} print pages exported', { count: files.length })
               : tp('{format} exported', { format: format.toUpperCase() }),
-          partialText: (done, total) => tp('{done} of {total} print pages exported', { done, total }),
+          partialText: (done, total) =>
+            tp('{done} of {total} print pages exported', { done, total }),
         },
       ),
     );

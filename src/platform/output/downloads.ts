@@ -29,21 +29,20 @@ export async function downloadEach(
   return { road: 'download', ...(await makeEach(files, options, pacedDownloads(device))) };
 }
 
-/** Downloads several files as one zip, which is named after the first of them. */
+/** Downloads several files as one zip. */
 export async function downloadAsZip(
   device: OutputDevice,
   files: readonly OutgoingFile[],
   options: DeliveryOptions,
 ): Promise<Delivered> {
   const { made, failed, cancelled } = await makeAll(files, options);
-  const [first] = made;
-  if (cancelled || !first) return cancelledOn('download');
+  if (cancelled) return cancelledOn('download');
   const entries = new Map<string, File>();
   for (const file of made) {
     const name = await freeName(file.name, (other) => entries.has(other));
     entries.set(name, new File([file], name));
   }
   const zip = await device.zip([...entries.values()], options.signal);
-  device.download(zip, first.name.replace(/(\.[^.]*)?$/, '.zip'));
+  device.download(zip, `vesklume-${Date.now()}.zip`);
   return { road: 'download', done: made.length, failed, cancelled: false };
 }

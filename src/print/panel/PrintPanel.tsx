@@ -36,10 +36,20 @@ export function PrintPanel({ state, formats, inRail }: PrintPanelProps) {
 
   const margin = style.isBorderless ? t('Borderless') : t('Border');
   const tools = [
-    { name: t('Paper Size'), value: getPrintFormatBadge(style.format), icon: paperSizeIcon, ...opening('format') },
+    {
+      name: t('Paper Size'),
+      value: getPrintFormatBadge(style.format),
+      icon: paperSizeIcon,
+      ...opening('format'),
+    },
     { name: t('Crop'), value: cropName(style), icon: cropIcon, onClick: state.toggleCrop },
     { name: t('Margin'), value: margin, icon: marginIcon, onClick: state.toggleMargin },
-    { name: t('Paper Style'), value: paperStyleName(style), icon: paperStyleIcon, ...opening('texture') },
+    {
+      name: t('Paper Style'),
+      value: paperStyleName(style),
+      icon: paperStyleIcon,
+      ...opening('texture'),
+    },
   ].map(({ onClick, ...tool }) => ({
     ...tool,
     button: {
@@ -59,7 +69,11 @@ export function PrintPanel({ state, formats, inRail }: PrintPanelProps) {
 
   if (inRail) {
     const box = isOpen ? rail.current?.getBoundingClientRect() : undefined;
-    const place = { top: box?.top, left: (box?.right ?? 0) + 16, width: 'min(380px, 100vw - 200px)' };
+    const place = {
+      top: box?.top,
+      left: (box?.right ?? 0) + 16,
+      width: 'min(380px, 100vw - 200px)',
+    };
     return (
       <div ref={rail} className={css.rail}>
         <ToolRail label={t('Print tools')}>
@@ -87,7 +101,12 @@ export function PrintPanel({ state, formats, inRail }: PrintPanelProps) {
         ))}
       </div>
       {/* A dark scrim would change the colour of the paper that is being chosen. */}
-      <AnimatedBottomSheetModal visible={isOpen} onClose={close} backdropColor="transparent" placement="bottom">
+      <AnimatedBottomSheetModal
+        visible={isOpen}
+        onClose={close}
+        backdropColor="transparent"
+        placement="bottom"
+      >
         <SheetHeader title={title} onDone={close} />
         <SheetContent>{choices}</SheetContent>
       </AnimatedBottomSheetModal>

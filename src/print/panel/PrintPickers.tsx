@@ -31,17 +31,19 @@ export function FormatPicker({
 }) {
   return (
     <OptionGroup label={t('Paper Size')}>
-      {PRINT_FORMAT_OPTIONS.filter(({ key }) => formats.includes(key)).map(({ key, description }) => (
-        <OptionTile
-          key={key}
-          selected={key === selected}
-          title={description}
-          picture={<CardMiniature format={key} />}
-          onClick={() => onSelect(key)}
-        >
-          {getPrintFormatBadge(key)}
-        </OptionTile>
-      ))}
+      {PRINT_FORMAT_OPTIONS.filter(({ key }) => formats.includes(key)).map(
+        ({ key, description }) => (
+          <OptionTile
+            key={key}
+            selected={key === selected}
+            title={description}
+            picture={<CardMiniature format={key} />}
+            onClick={() => onSelect(key)}
+          >
+            {getPrintFormatBadge(key)}
+          </OptionTile>
+        ),
+      )}
     </OptionGroup>
   );
 }

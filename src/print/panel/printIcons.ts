@@ -9,4 +9,7 @@ export const paperSizeIcon = onGrid(
 );
 export const cropIcon = onGrid('M7 2.8V15A2 2 0 0 0 9 17H21.2M2.8 7H15A2 2 0 0 1 17 9V21.2', 1.8);
 export const marginIcon = onGrid(`${SQUARE}M8 8H16V16H8Z`, 1.8);
-export const paperStyleIcon = onGrid(`${SQUARE}M9.2 3.5V20.5M14.8 3.5V20.5M3.5 9.2H20.5M3.5 14.8H20.5`, 1.8);
+export const paperStyleIcon = onGrid(
+  `${SQUARE}M9.2 3.5V20.5M14.8 3.5V20.5M3.5 9.2H20.5M3.5 14.8H20.5`,
+  1.8,
+);

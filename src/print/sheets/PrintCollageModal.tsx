@@ -24,7 +24,11 @@ import type { PrintSheets } from './usePrintSheets.ts';
 import { useSheetZoom } from './useSheetZoom.ts';
 
 /** What the sheet leaves free for the header and the buttons, or for the side panel. */
-const MARGINS = { tall: [124, 16, 112, 16], wide: [24, 344, 24, 24], low: [16, 344, 16, 24] } as const;
+const MARGINS = {
+  tall: [124, 16, 112, 16],
+  wide: [24, 344, 24, 24],
+  low: [16, 344, 16, 24],
+} as const;
 
 interface PrintCollageModalProps {
   visible: boolean;
@@ -78,11 +82,25 @@ function Collage(props: PrintCollageModalProps & { onClosed: () => void }) {
   }
 
   return (
-    <Modal open={visible} aria-labelledby={titleId} onClose={onClose} onClosed={onClosed} onKeyDown={onKeyDown}>
+    <Modal
+      open={visible}
+      aria-labelledby={titleId}
+      onClose={onClose}
+      onClosed={onClosed}
+      onKeyDown={onKeyDown}
+    >
       <div className={css.collage} data-side={shape !== 'tall' || undefined}>
         {/* The stage is the sheet's room, and its `::before` takes the gestures in the whole window. */}
-        <div ref={stage} className={css.stage} style={{ left: room.x, top: room.y, width: room.width, height: room.height }}>
-          <div ref={sheet} className={css.sheet} data-more={pageIndex < pages.length - 1 || undefined}>
+        <div
+          ref={stage}
+          className={css.stage}
+          style={{ left: room.x, top: room.y, width: room.width, height: room.height }}
+        >
+          <div
+            ref={sheet}
+            className={css.sheet}
+            data-more={pageIndex < pages.length - 1 || undefined}
+          >
             <PaperView
               drawing={drawing}
               width={width}
@@ -103,7 +121,11 @@ function Collage(props: PrintCollageModalProps & { onClosed: () => void }) {
             <IconButton icon={closeIcon} tone="close" label={t('Close')} onClick={onClose} />
           </header>
           <div className={css.chips}>
-            <SettingChip text={t('Size: {size}')} value={PAPER_SIZES[layout.paper].name} onClick={sheets.nextPaper} />
+            <SettingChip
+              text={t('Size: {size}')}
+              value={PAPER_SIZES[layout.paper].name}
+              onClick={sheets.nextPaper}
+            />
             <SettingChip
               text={t('Layout: {layout}')}
               value={layout.mode === 'dense' ? t('Dense') : t('Standard')}
@@ -133,7 +155,17 @@ function Collage(props: PrintCollageModalProps & { onClosed: () => void }) {
 }
 
 /** A chip that steps to its setting's next value. `value` stands out, in place of the placeholders of `text`. */
-function SettingChip({ text, value, label, onClick }: { text: string; value: string; label?: string; onClick: () => void }) {
+function SettingChip({
+  text,
+  value,
+  label,
+  onClick,
+}: {
+  text: string;
+  value: string;
+  label?: string;
+  onClick: () => void;
+}) {
   const [before, after] = text.split(/\{.*\}/);
   return (
     <button type="button" className={css.chip} aria-label={label} onClick={onClick}>

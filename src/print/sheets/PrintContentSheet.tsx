@@ -26,30 +26,53 @@ interface PrintContentSheetProps {
 }
 
 /** Asks whether the collage repeats the shown photo or holds the whole queue. */
-export function PrintContentSheet({ visible, onClose, photo, queue, layout, onChoose }: PrintContentSheetProps) {
+export function PrintContentSheet({
+  visible,
+  onClose,
+  photo,
+  queue,
+  layout,
+  onChoose,
+}: PrintContentSheetProps) {
   const { capacity } = getPaperGridLayout(layout);
   const pages = Math.ceil(queue.length / capacity);
   return (
     <AnimatedBottomSheetModal visible={visible} onClose={onClose}>
-      <SheetHeader title={t('Print collage content')} detail={t('Choose how photos are placed on paper.')}>
+      <SheetHeader
+        title={t('Print collage content')}
+        detail={t('Choose how photos are placed on paper.')}
+      >
         <TextCapsule onClick={onClose}>{t('Cancel')}</TextCapsule>
       </SheetHeader>
       <SheetContent>
         <button type="button" className={css.option} onClick={() => onChoose('repeat-current')}>
-          <SheetMiniature photos={Array(capacity).fill(photo)} layout={layout} badge={`×${capacity}`} />
+          <SheetMiniature
+            photos={Array(capacity).fill(photo)}
+            layout={layout}
+            badge={`×${capacity}`}
+          />
           <span className={css.words}>
             <span className={css.title}>{t('Repeat current photo')}</span>
-            <span className={css.detail}>{tp('Fill one sheet with {count} copies', { count: capacity })}</span>
+            <span className={css.detail}>
+              {tp('Fill one sheet with {count} copies', { count: capacity })}
+            </span>
           </span>
         </button>
-        <button type="button" className={css.option} data-main onClick={() => onChoose('selected-pages')}>
+        <button
+          type="button"
+          className={css.option}
+          data-main
+          onClick={() => onChoose('selected-pages')}
+        >
           <SheetMiniature photos={queue} layout={layout} badge={String(queue.length)} />
           <span className={css.words}>
             <span className={css.title}>{t('Use selected photos')}</span>
             <span className={css.detail}>
               {tp('{count} photos · {pages} print pages', { count: queue.length, pages })}
             </span>
-            <span className={css.hint}>{t('Each photo is placed once. Overflow continues on a new page.')}</span>
+            <span className={css.hint}>
+              {t('Each photo is placed once. Overflow continues on a new page.')}
+            </span>
           </span>
         </button>
       </SheetContent>
@@ -58,11 +81,23 @@ export function PrintContentSheet({ visible, onClose, photo, queue, layout, onCh
 }
 
 /** The first sheet, with a thumbnail in the slot of each card. */
-function SheetMiniature({ photos, layout, badge }: { photos: PhotoList; layout: SheetLayout; badge: string }) {
+function SheetMiniature({
+  photos,
+  layout,
+  badge,
+}: {
+  photos: PhotoList;
+  layout: SheetLayout;
+  badge: string;
+}) {
   const paper = PAPER_SIZES[layout.paper];
   const scale = MINIATURE_WIDTH / paper.width;
   return (
-    <span className={css.miniature} style={{ width: MINIATURE_WIDTH, height: paper.height * scale }} aria-hidden="true">
+    <span
+      className={css.miniature}
+      style={{ width: MINIATURE_WIDTH, height: paper.height * scale }}
+      aria-hidden="true"
+    >
       {getPaperCardPositions(layout).map(
         ({ x, y, width, height }, index) =>
           photos[index] && (
@@ -71,7 +106,12 @@ function SheetMiniature({ photos, layout, badge }: { photos: PhotoList; layout: 
               photo={photos[index]}
               size="small"
               alt=""
-              style={{ left: x * scale, top: y * scale, width: width * scale, height: height * scale }}
+              style={{
+                left: x * scale,
+                top: y * scale,
+                width: width * scale,
+                height: height * scale,
+              }}
             />
           ),
       )}

@@ -25,7 +25,8 @@ export function usePrintSheets(photo: StoredPhoto, queue: PhotoList, format: Pri
   const { capacity } = getPaperGridLayout(layout);
   const repeated = queue.length === 1 || content === 'repeat-current' ? photo : undefined;
   const pages = useMemo(
-    () => paginatePaperItems<StoredPhoto>(repeated ? Array(capacity).fill(repeated) : queue, capacity),
+    () =>
+      paginatePaperItems<StoredPhoto>(repeated ? Array(capacity).fill(repeated) : queue, capacity),
     [repeated, queue, capacity],
   );
   if (pageIndex >= pages.length) setPageIndex(pages.length - 1);
