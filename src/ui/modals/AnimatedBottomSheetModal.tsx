@@ -64,6 +64,7 @@ function Sheet({
           <div
             ref={panel}
             className={css.panel}
+            data-floating={layout.floating || undefined}
             style={{
               paddingBottom: Math.max(12, layout.bottomInset),
               ...sheetStyle,

@@ -4,7 +4,7 @@ import css from './CardSheet.module.css';
 import { SheetContent, SheetHeader } from './SheetHeader.tsx';
 
 /**
- * A sheet of settings that change the card behind it. It leaves the card room and hardly dims it: in
+ * A sheet of settings that change the card behind it. It leaves the card room and does not dim it: in
  * a tall window it takes at most part of the height, and in other windows it stands at the side.
  */
 export function CardSheet({
@@ -25,7 +25,7 @@ export function CardSheet({
       visible={visible}
       onClose={onClose}
       placement="side"
-      backdropColor="var(--scrim-menu)"
+      backdropColor="transparent"
     >
       <div className={css.sheet}>
         <SheetHeader title={title} detail={detail} onDone={onClose} />

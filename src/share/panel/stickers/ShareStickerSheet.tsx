@@ -25,7 +25,7 @@ export function ShareStickerSheet({ visible, onClose, onSelectSticker }: ShareSt
       visible={visible}
       onClose={onClose}
       placement="side"
-      backdropColor="var(--scrim-menu)"
+      backdropColor="transparent"
       sheetStyle={{ height: width > height ? 680 : Math.min(520, 0.65 * height) }}
     >
       <Picker onSelect={onSelect} onDone={onClose} />
