@@ -4,6 +4,7 @@ import '../../src/ui/base.css';
 import { useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { loadDictionary } from '../../src/localization/dictionaries.ts';
+import { setActiveLanguagePreference } from '../../src/localization/languages.ts';
 import { ShareSheet } from '../../src/share/panel/ShareSheet.tsx';
 import type { SharePanelAction } from '../../src/share/panel/sharePanelProps.ts';
 import { useShareStyle } from '../../src/share/style/useShareStyle.ts';
@@ -86,6 +87,7 @@ function Share() {
 
 document.documentElement.dataset.theme = theme;
 await loadDictionary(language);
+setActiveLanguagePreference(language);
 createRoot(document.getElementById('root') as HTMLElement).render(
   <AdaptiveSurface>
     <AppearanceProvider
