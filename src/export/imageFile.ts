@@ -1,6 +1,7 @@
 import type { Drawing } from '../drawing/drawing.ts';
 import { largestWidth } from '../drawing/pixelSize.ts';
 import { renderDrawing } from '../drawing/renderDrawing.ts';
+import type { RenderOptions } from '../drawing/renderFile.ts';
 import type { OutgoingFile } from '../platform/output/delivery.ts';
 
 export type MakeDrawing = () => Drawing | Promise<Drawing>;
@@ -17,16 +18,22 @@ export type ImageKind = keyof typeof IMAGE_KINDS;
 
 /**
  * A drawing as an image file to share or save. `stem` is its name without the ending.
+ * `changes` replace the settings of its kind.
  * A drawing too tall for a canvas at the usual width comes out narrower.
  */
-export function imageFile(stem: string, kind: ImageKind, makeDrawing: MakeDrawing): OutgoingFile {
-  const { ending, format, width, quality } = IMAGE_KINDS[kind];
+export function imageFile(
+  stem: string,
+  kind: ImageKind,
+  makeDrawing: MakeDrawing,
+  changes?: Partial<Pick<RenderOptions, 'width' | 'quality' | 'once'>>,
+): OutgoingFile {
+  const { ending, format, width, ...rest } = { ...IMAGE_KINDS[kind], ...changes };
   return {
     name: `${stem}.${ending}`,
     type: `image/${format}`,
     async make(signal) {
       const drawing = await makeDrawing();
-      const options = { width: Math.min(width, largestWidth(drawing)), format, quality, signal };
+      const options = { width: Math.min(width, largestWidth(drawing)), format, signal, ...rest };
       return renderDrawing(drawing, options);
     },
   };

@@ -1,4 +1,14 @@
-import { type KeyboardEvent, type MouseEvent, useCallback, useMemo, useRef, useState } from 'react';
+import {
+  type KeyboardEvent,
+  lazy,
+  type MouseEvent,
+  Suspense,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { count } from '../localization/translate.ts';
 import type { GalleryCollection, PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { Page } from '../ui/controls/Page.tsx';
@@ -16,7 +26,12 @@ import { GalleryHeader } from './GalleryHeader.tsx';
 import { GalleryPhotoCard } from './GalleryPhotoCard.tsx';
 import css from './GalleryScreen.module.css';
 import { GallerySelectionFooter } from './GallerySelectionFooter.tsx';
+import { useGalleryComposer } from './outputs/useGalleryComposer.ts';
 import { useGallerySelection } from './useGallerySelection.ts';
+
+const SelectionOutputs = lazy(async () => ({
+  default: (await import('./outputs/SelectionOutputs.tsx')).SelectionOutputs,
+}));
 
 /** From this inset on, the right edge has room for a column of buttons. */
 const SIDE_RAIL_INSET = 58;
@@ -34,12 +49,16 @@ interface GalleryScreenProps {
   onEmptyPrimaryPress: () => void;
   onPhotoPress: (photo: StoredPhoto) => void;
   onOpenEdit?: (photo: StoredPhoto) => void;
+  onOpenPrintSetup?: (photo: StoredPhoto, queuePhotoIds?: string[]) => void;
+  onUpdatePhoto?: (id: string, updates: Partial<StoredPhoto>) => void;
   onBatchDelete: (ids: readonly string[]) => void;
   /** Answers the photos that have arrived. */
   onImportFromPhotos?: () => Promise<PhotoList>;
   /** While an import runs. */
   importProgress?: { done: number; total: number };
   initialSelectedPhotoIds?: readonly string[];
+  /** When this turns true, a selection of several photos opens in the composer for sharing. */
+  openQuickCard?: boolean;
 }
 
 /** The photos of one collection: to look through, filter, open, select and delete. */
@@ -53,10 +72,13 @@ export function GalleryScreen({
   onEmptyPrimaryPress,
   onPhotoPress,
   onOpenEdit,
+  onOpenPrintSetup,
+  onUpdatePhoto,
   onBatchDelete,
   onImportFromPhotos,
   importProgress,
   initialSelectedPhotoIds = [],
+  openQuickCard,
 }: GalleryScreenProps) {
   const { width, height, insets } = useAppWindowDimensions();
   const { showDialog } = useDialog();
@@ -68,6 +90,32 @@ export function GalleryScreen({
   const selection = useGallerySelection(visiblePhotos, initialSelectedPhotoIds);
   const { selectionMode, selectedPhotoIds, selectedPhotos, selectedPhotoIdSet } = selection;
   const { clearSelection, toggleSelectionMode, togglePhotoSelection, selectPhotosUpTo } = selection;
+
+  const composer = useGalleryComposer(selectedPhotos.length);
+  const [outputActivity, setOutputActivity] = useState<'sharing' | 'saving'>();
+  // The outputs load with the first selected photo, and then stay, so that they keep their style.
+  const [hasSelected, setHasSelected] = useState(false);
+  if (selectedPhotos.length > 0 && !hasSelected) setHasSelected(true);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs once for each request.
+  useEffect(() => {
+    if (openQuickCard && selectedPhotos.length > 1) composer.openComposer('share');
+  }, [openQuickCard]);
+
+  /** One photo opens in the editor or the print screen at once; several go through the composer. */
+  const openOneOrCompose = (mode: 'edit' | 'print', open?: (photo: StoredPhoto) => void) =>
+    open &&
+    (() => {
+      const [first, second] = selectedPhotos;
+      if (first && !second) open(first);
+      else composer.openComposer(mode);
+    });
+
+  function updateComposedPhoto(id: string, updates: Partial<StoredPhoto>) {
+    // Otherwise the filter would hide the photo, and take it out of the selection.
+    if (updates.preset && updates.preset.id !== filmId) setFilmId(ALL_FILMS);
+    onUpdatePhoto?.(id, updates);
+  }
 
   const [shownCollection, setShownCollection] = useState(activeCollectionKey);
   if (shownCollection !== activeCollectionKey) {
@@ -225,15 +273,33 @@ export function GalleryScreen({
       {selectionMode && (
         <GallerySelectionFooter
           selectedCount={selectedPhotoIds.length}
+          isDisabled={!!outputActivity}
+          isSharing={outputActivity === 'sharing'}
           handlers={{
-            // Several photos would be edited as one collage.
-            edit:
-              onOpenEdit && selectedPhotos.length < 2
-                ? () => onOpenEdit(selectedPhotos[0] as StoredPhoto)
-                : undefined,
+            share: () => composer.openComposer('share'),
+            edit: openOneOrCompose('edit', onOpenEdit),
+            save: () => composer.openComposer('save'),
+            print: openOneOrCompose('print', onOpenPrintSetup),
             delete: () => confirmDelete(selectedPhotoIds),
           }}
         />
+      )}
+      {hasSelected && (
+        <Suspense>
+          <SelectionOutputs
+            photos={selectedPhotos}
+            collection={activeCollectionKey}
+            mode={composer.mode}
+            isComposerVisible={composer.isVisible}
+            onCloseComposer={composer.closeComposer}
+            onOrderChange={selection.replaceSelectedPhotoOrder}
+            onShuffleLayout={selection.rotateSelectedPhotoOrder}
+            onUpdatePhoto={updateComposedPhoto}
+            onOpenEdit={onOpenEdit}
+            onOpenPrintSetup={onOpenPrintSetup}
+            onActivityChange={setOutputActivity}
+          />
+        </Suspense>
       )}
     </Page>
   );

@@ -46,9 +46,14 @@ function labelOf(action: SelectionAction, selectedCount: number) {
 /** What can be done with the selected photos. An action without a handler is not offered. */
 export function GallerySelectionFooter({
   selectedCount,
+  isDisabled,
+  isSharing,
   handlers,
 }: {
   selectedCount: number;
+  /** A share or a save is running. */
+  isDisabled: boolean;
+  isSharing: boolean;
   handlers: Partial<Record<SelectionAction, () => void>>;
 }) {
   const [lead, ...others] = getGallerySelectionActions(selectedCount).filter(
@@ -61,15 +66,20 @@ export function GallerySelectionFooter({
       icon={icons[action]}
       tone={action === 'delete' ? 'danger' : 'ink'}
       label={labelOf(action, selectedCount)}
-      disabled={selectedCount === 0}
+      busy={action === 'share' && isSharing}
+      disabled={selectedCount === 0 || (isDisabled && !(action === 'share' && isSharing))}
       onClick={handlers[action]}
     />
   );
   return (
     <Dock>
       {lead && button(lead)}
-      {others.length > 0 && <ActionCapsule>{others.map(button)}</ActionCapsule>}
-      <span className={css.delete}>{button('delete')}</span>
+      {others.length > 0 && (
+        <div className={css.middle}>
+          <ActionCapsule>{others.map(button)}</ActionCapsule>
+        </div>
+      )}
+      {button('delete')}
     </Dock>
   );
 }

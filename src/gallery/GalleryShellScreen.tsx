@@ -8,7 +8,7 @@ import { useScreen } from '../ui/navigation/Screens.tsx';
 import { collectionTabs, photosByCollection } from './collections.ts';
 import { GalleryScreen } from './GalleryScreen.tsx';
 import { useImportFromPhotos } from './import/useImportFromPhotos.ts';
-import { openEdit, openPreview } from './openPhoto.ts';
+import { openEdit, openPreview, openPrintSetup } from './openPhoto.ts';
 
 const goBack = () => void appNavigationRef.pop();
 
@@ -58,10 +58,13 @@ export function GalleryShellScreen() {
       onEmptyPrimaryPress={isOriginals ? goBack : () => setGalleryCollection('originals')}
       onPhotoPress={pressPhoto}
       onOpenEdit={openEdit}
+      onOpenPrintSetup={openPrintSetup}
+      onUpdatePhoto={isDrafts ? library.updateDraftPhoto : library.updatePhoto}
       onBatchDelete={isDrafts ? deleteDraftPhotos : deletePhotos}
       onImportFromPhotos={isOriginals ? importFromPhotos : undefined}
       importProgress={running}
       initialSelectedPhotoIds={externalSelectionIds}
+      openQuickCard={openQuickCard}
     />
   );
 }

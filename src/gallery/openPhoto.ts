@@ -11,3 +11,6 @@ export const openEdit = ({ id, assetRole }: StoredPhoto) =>
     isDraft: assetRole === 'draft',
     intent: 'full',
   });
+
+export const openPrintSetup = ({ id }: StoredPhoto, queuePhotoIds = [id]) =>
+  appNavigationRef.navigate('Print', { photoId: id, origin: 'gallery', queuePhotoIds });

@@ -14,10 +14,10 @@ interface PreviewBottomBarProps {
   expanded: boolean;
   /** An export is running. */
   isSaving: boolean;
-  onShare?: () => void;
+  onShare: () => void;
   onEditPress: () => void;
   onSaveToAlbum: () => void;
-  onPrintPress?: () => void;
+  onPrintPress: () => void;
   onDeletePress: () => void;
 }
 
@@ -34,16 +34,12 @@ export function PreviewBottomBar({ expanded, isSaving, ...on }: PreviewBottomBar
         busy={isSaving}
         onClick={on.onSaveToAlbum}
       />
-      {on.onPrintPress && (
-        <IconButton {...button} icon={printerIcon} label={t('Print')} onClick={on.onPrintPress} />
-      )}
+      <IconButton {...button} icon={printerIcon} label={t('Print')} onClick={on.onPrintPress} />
     </>
   );
   return (
     <>
-      {on.onShare && (
-        <IconButton {...button} icon={shareIcon} label={t('Share')} onClick={on.onShare} />
-      )}
+      <IconButton {...button} icon={shareIcon} label={t('Share')} onClick={on.onShare} />
       {expanded ? middle : <ActionCapsule>{middle}</ActionCapsule>}
       <IconButton
         {...button}

@@ -14,8 +14,8 @@ import { useCardRefresh } from './card/useCardRefresh.ts';
 import { ShotDetails } from './details/ShotDetails.tsx';
 import { PreviewBottomBar } from './PreviewBottomBar.tsx';
 import css from './PreviewScreen.module.css';
-import { useCardFile } from './useCardFile.ts';
 import { useMeasuredRatio } from './useMeasuredRatio.ts';
+import { usePreviewShare } from './usePreviewShare.tsx';
 
 /** An upward swipe of this many pixels opens the details. */
 const DETAILS_DISTANCE = 38;
@@ -28,7 +28,7 @@ interface PreviewScreenProps {
   initialShare: boolean;
   onSelectQueuePhoto: (photo: StoredPhoto) => void;
   onEditPress: () => void;
-  onPrintPress?: () => void;
+  onPrintPress: () => void;
   onDeletePress: () => void;
 }
 
@@ -40,13 +40,13 @@ export function PreviewScreen(props: PreviewScreenProps) {
   const dimensions = useAppWindowDimensions();
   const { shape, room } = useMemo(() => workspaceLayout(dimensions), [dimensions]);
   const [areDetailsVisible, setDetailsVisible] = useState(false);
-  const { isBusy, askForFormat } = useCardFile(photo);
+  const share = usePreviewShare(photo, props.initialShare);
 
   // The render worker takes one job at a time, so the shown card goes before all other work.
   const [settledId, setSettledId] = useState<string>();
-  const isInFront = useIsFocused();
+  const isInFront = useIsFocused() && !share.isPanelOpen;
   const isSettled = isInFront && settledId === photo.id;
-  useCardRefresh(queuePhotos, index, isSettled && !isBusy);
+  useCardRefresh(queuePhotos, index, isSettled && !share.isSaving);
 
   const goToPreviewIndex = useCallback(
     (next: number) => {
@@ -72,9 +72,10 @@ export function PreviewScreen(props: PreviewScreenProps) {
       actions={
         <PreviewBottomBar
           expanded={shape !== 'tall'}
-          isSaving={isBusy}
+          isSaving={share.isSaving}
+          onShare={share.openPanel}
           onEditPress={props.onEditPress}
-          onSaveToAlbum={askForFormat}
+          onSaveToAlbum={share.saveToAlbum}
           onPrintPress={props.onPrintPress}
           onDeletePress={props.onDeletePress}
         />
@@ -105,6 +106,7 @@ export function PreviewScreen(props: PreviewScreenProps) {
         total={queuePhotos.length}
         onClose={() => setDetailsVisible(false)}
       />
+      {share.panel}
     </Workspace>
   );
 }

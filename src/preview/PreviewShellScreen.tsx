@@ -66,6 +66,9 @@ export function PreviewShellScreen() {
       onEditPress={() =>
         appNavigationRef.navigate('Edit', { photoId: photo.id, origin: 'preview', intent: 'full' })
       }
+      onPrintPress={() =>
+        appNavigationRef.navigate('Print', { photoId: photo.id, origin: 'preview' })
+      }
       onDeletePress={confirmDelete}
     />
   );

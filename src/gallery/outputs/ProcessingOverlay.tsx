@@ -11,7 +11,12 @@ interface ProcessingOverlayProps {
 }
 
 /** Covers the gallery while the files of a selection are made. */
-export function ProcessingOverlay({ visible, message, progress, onCancel }: ProcessingOverlayProps) {
+export function ProcessingOverlay({
+  visible,
+  message,
+  progress,
+  onCancel,
+}: ProcessingOverlayProps) {
   const total = progress?.total ?? 0;
   const current = progress ? Math.min(progress.made + 1, total) : 0;
   return (

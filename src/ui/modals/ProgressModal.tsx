@@ -9,6 +9,8 @@ interface ProgressModalProps {
   title: string;
   /** How far the work is, such as "Page 3 of 12". Screen readers hear each change. */
   detail?: string;
+  /** The share of the work that is done, from 0 to 1. It shows as a percentage and a bar. */
+  fraction?: number;
   /** A picture that looks over the top of the card, such as the mascot. */
   picture?: ReactNode;
   /** Hides the screen behind the card instead of dimming it. */
@@ -22,6 +24,7 @@ export function ProgressModal({
   visible,
   title,
   detail,
+  fraction,
   picture,
   opaque,
   onCancel,
@@ -40,13 +43,23 @@ export function ProgressModal({
       <div className={css.ground} data-opaque={opaque || undefined}>
         {picture && <div className={css.picture}>{picture}</div>}
         <div className={css.card}>
-          <Spinner size={36} />
+          <div className={css.spinner}>
+            <Spinner size={fraction === undefined ? 36 : 56} />
+            {fraction !== undefined && (
+              <span className={css.percent}>{Math.round(fraction * 100)}%</span>
+            )}
+          </div>
           <h2 id={titleId} className={css.title}>
             {title}
           </h2>
           <p className={css.detail} role="status">
             {detail}
           </p>
+          {fraction !== undefined && (
+            <div className={css.bar}>
+              <div style={{ scale: `${fraction} 1` }} />
+            </div>
+          )}
           {onCancel && (
             <button type="button" className={css.cancel} onClick={onCancel}>
               {t('Cancel')}
