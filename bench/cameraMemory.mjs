@@ -3,7 +3,7 @@
 // keep of it would count as well.
 //   node bench/cameraMemory.mjs
 import { spawn } from 'node:child_process';
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
@@ -11,6 +11,7 @@ import { chromium } from 'playwright';
 import { build, preview } from 'vite';
 import { FILM, makeFilm } from '../e2e/film.mjs';
 import { findChromium } from '../tools/chromium.mjs';
+import { steadyMemory } from './browserMemory.mjs';
 
 const STOPS = [20, 200];
 const REST = 70_000;
@@ -54,33 +55,6 @@ async function inPage(work, argument) {
   return result;
 }
 
-/** Megabytes that only the browser's own processes use. */
-function privateMemory() {
-  const parents = readdirSync('/proc').flatMap((name) => {
-    if (!/^\d+$/.test(name)) return [];
-    try {
-      const stat = readFileSync(`/proc/${name}/stat`, 'utf8');
-      return [[Number(name), Number(stat.slice(stat.lastIndexOf(')') + 2).split(' ')[1])]];
-    } catch {
-      return [];
-    }
-  });
-  const family = [browser.pid];
-  for (const id of family) for (const [child, of] of parents) if (of === id) family.push(child);
-  const sizes = family.map((id) => {
-    const text = readFileSync(`/proc/${id}/smaps_rollup`, 'utf8');
-    return Number(/^Private_Dirty:\s+(\d+)/m.exec(text)[1]) / 1024;
-  });
-  return sizes.reduce((sum, size) => sum + size, 0);
-}
-
-/** The median of a few seconds: the camera's pictures come and go. */
-async function steadyMemory() {
-  const sizes = [];
-  for (let sample = 0; sample < 15; sample++) sizes.push(await sleep(200).then(privateMemory));
-  return sizes.sort((a, b) => a - b)[7].toFixed(1);
-}
-
 await inPage(async (page) => {
   await page.goto(server.resolvedUrls.local[0]);
   await page.locator('video').waitFor();
@@ -109,9 +83,11 @@ for (const stop of STOPS) {
   taken = stop;
   for (let left = 1; left > 0; left = await inPage((page) => page.evaluate(() => globalThis.left)))
     await sleep(1000);
-  const atOnce = await steadyMemory();
+  const atOnce = (await steadyMemory()).toFixed(1);
   await sleep(REST);
-  console.log(`After ${stop} photos: ${atOnce} MB, a minute later ${await steadyMemory()} MB`);
+  console.log(
+    `After ${stop} photos: ${atOnce} MB, a minute later ${(await steadyMemory()).toFixed(1)} MB`,
+  );
 }
 
 browser.kill();

@@ -19,19 +19,25 @@ export async function grainyPhoto(name, width, height) {
     .toBuffer();
 }
 
-/** Serves the built app, and makes a browser profile with this many photos in it. */
-export async function largeGallery(count) {
+/**
+ * Serves the built app, and makes a browser profile with this many photos in it. They are small,
+ * unless `largePictures` says how many different files of 12 megapixels they share.
+ */
+export async function largeGallery(count, { largePictures = 0 } = {}) {
   const outDir = 'dist-bench';
   await build({ logLevel: 'error', build: { outDir } });
   const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
   const address = server.resolvedUrls.local[0];
   const profile = mkdtempSync(join(tmpdir(), 'gallery-'));
-  const pictures = await Promise.all(
-    ['cat', 'coffee', 'rocket'].map(async (name) => {
-      const picture = await grainyPhoto(name, 360, 360);
-      return `data:image/jpeg;base64,${picture.toString('base64')}`;
-    }),
-  );
+  const addresses = (length, width, height) =>
+    Promise.all(
+      Array.from({ length }, async (_, index) => {
+        const picture = await grainyPhoto(['cat', 'coffee', 'rocket'][index % 3], width, height);
+        return `data:image/jpeg;base64,${picture.toString('base64')}`;
+      }),
+    );
+  const thumbnails = await addresses(3, 360, 360);
+  const pictures = largePictures ? await addresses(largePictures, 4000, 3000) : thumbnails;
 
   await makeFilm();
   const args = [
@@ -44,12 +50,12 @@ export async function largeGallery(count) {
   const page = await context.newPage();
   await page.goto(`${address}assets/licenses.json`);
   await page.evaluate(await bundleEntry('bench/inPage/gallery.ts', 'gallery'));
-  await page.evaluate((photos) => gallery.seed(...photos), [count, pictures]);
+  await page.evaluate((photos) => gallery.seed(...photos), [count, pictures, thumbnails]);
   await context.close();
 
   return {
     /** The app at its camera, once it has done what it does after a start. */
-    async open(options) {
+    async open({ initScript, ...options } = {}) {
       const context = await openPhone(profile, {
         reducedMotion: 'no-preference',
         args,
@@ -57,6 +63,7 @@ export async function largeGallery(count) {
       });
       const page = await context.newPage();
       page.on('pageerror', (error) => console.error(error));
+      if (initScript) await page.addInitScript(initScript);
       await page.goto(address);
       await page.waitForTimeout(10_000);
       return { page, session: await context.newCDPSession(page), close: () => context.close() };

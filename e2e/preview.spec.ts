@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
 import { openGallery, tile } from './coloredPhotos.ts';
 import { button } from './gallery.ts';
+import { recordOutputs } from './outputs.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
 import { drag, touch } from './touch.ts';
 
@@ -13,6 +14,11 @@ const cardImages = (page: Page) => storedFiles(page, 'Kestrovan/CardRenders');
 
 const RGB = { r: '100', g: '010', b: '001', y: '110', c: '011' };
 
+async function middleColor(picture: Buffer | undefined) {
+  const pixels = await sharp(picture).resize(9, 9, { fit: 'fill' }).removeAlpha().raw().toBuffer();
+  return [...pixels.subarray(120, 123)].map((part) => (part > 127 ? 1 : 0)).join('');
+}
+
 /** Waits until the pager rests on the painted card of a photo of this colour. */
 async function expectCard(page: Page, letter: keyof typeof RGB) {
   const look = async () => {
@@ -20,9 +26,7 @@ async function expectCard(page: Page, letter: keyof typeof RGB) {
       Math.round(canvas.closest('main > * > *')?.getBoundingClientRect().left ?? -1) + 0,
       canvas.toDataURL(),
     ]);
-    const picture = sharp(Buffer.from(String(file).split(',')[1] ?? '', 'base64'));
-    const middle = await picture.resize(9, 9, { fit: 'fill' }).removeAlpha().raw().toBuffer();
-    const color = [...middle.subarray(120, 123)].map((part) => (part > 127 ? 1 : 0)).join('');
+    const color = await middleColor(Buffer.from(String(file).split(',')[1] ?? '', 'base64'));
     return `${color} at ${left}`;
   };
   await expect.poll(look).toBe(`${RGB[letter]} at 0`);
@@ -85,6 +89,55 @@ test('a photo whose file is gone says so and can be deleted', async ({ page }) =
   await expect(page.getByText('This photo’s file is missing')).toBeVisible();
   await deleteShown(page);
   await expectCard(page, 'g');
+});
+
+test('the shown card is saved, and shared in the chosen style', async ({ page }) => {
+  const outputs = await recordOutputs(page, { pickers: false });
+  await openGallery(page, 'rg');
+  await tile(page, 0).click();
+  await thumbnails(page).last().click();
+  await button(page, 'Download').click();
+  const [saved] = await outputs.downloaded();
+  expect(await sharp(saved?.bytes).metadata()).toMatchObject({ format: 'png', width: 2160 });
+  expect(await middleColor(saved?.bytes)).toBe(RGB.g);
+
+  await button(page, 'Share').click();
+  await button(page, 'Ratio').click();
+  await page.getByRole('button', { name: '1:1' }).click();
+  await page.keyboard.press('Escape');
+  await button(page, 'Share Now').click();
+  await button(page, 'System Share').click();
+  const [shared] = await outputs.shared();
+  expect(await sharp(shared?.bytes).metadata()).toMatchObject({ width: 1080, height: 1080 });
+  await expect(button(page, 'Share Now')).toBeHidden();
+  await expectCard(page, 'g');
+});
+
+test('a quick card opens the share panel and leaves with it, but not for an unknown photo', async ({
+  page,
+}) => {
+  await openGallery(page, 'rg');
+  async function openQuickCard(photoId: string) {
+    await tile(page, 0).click();
+    await expectCard(page, 'r');
+    await page.evaluate(
+      (params) => {
+        const { state } = history;
+        state.stack.at(-1).params = params;
+        history.replaceState(state, '');
+      },
+      { photoId, autoShare: true },
+    );
+    await page.reload();
+  }
+  await openQuickCard('1');
+  await expect(button(page, 'Share Now')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page).toHaveURL(/#\/gallery$/);
+
+  await openQuickCard('unknown');
+  await expectCard(page, 'r');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test.describe('on a desktop', () => {

@@ -6,9 +6,16 @@ import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
 
 const NEWEST = 1785000000000;
 
-/** Fills the library with photos whose thumbnails are there already: these pictures in turn. */
-export async function seed(count: number, pictures: readonly string[]) {
-  const blobs = await Promise.all(pictures.map(async (data) => (await fetch(data)).blob()));
+/** The newest photos also get the strip's small thumbnails; no benchmark pages further. */
+const WITH_SMALL_THUMBNAILS = 300;
+
+const fetchAll = (addresses: readonly string[]) =>
+  Promise.all(addresses.map(async (address) => (await fetch(address)).blob()));
+
+/** Fills the library with photos that use `pictures` in turn, and the matching `thumbnails`. */
+export async function seed(count: number, pictures: readonly string[], thumbnails = pictures) {
+  const blobs = await fetchAll(pictures);
+  const thumbnailBlobs = await fetchAll(thumbnails);
   const pathOf = (index: number) => `/documents/Kestrovan/Captures/${index % blobs.length}.jpg`;
   await Promise.all(blobs.map((blob, index) => files.write(pathOf(index), blob)));
   const photos = Array.from({ length: count }, (_, index): StoredPhoto => {
@@ -20,9 +27,11 @@ export async function seed(count: number, pictures: readonly string[]) {
   });
   for (let from = 0; from < count; from += 100)
     await Promise.all(
-      photos.slice(from, from + 100).map((photo, index) => {
-        const blob = blobs[(from + index) % blobs.length] as Blob;
-        return files.write(thumbnailPath(photo, photo.path, 'large'), blob);
+      photos.slice(from, from + 100).map(async (photo, index) => {
+        const blob = thumbnailBlobs[(from + index) % thumbnailBlobs.length] as Blob;
+        await files.write(thumbnailPath(photo, photo.path, 'large'), blob);
+        if (from < WITH_SMALL_THUMBNAILS)
+          await files.write(thumbnailPath(photo, photo.path, 'small'), blob);
       }),
     );
   await persistStoredPhotos(photos);

@@ -24,8 +24,8 @@ export interface DeliveryRequest extends DeliveryTexts {
   title?: string;
   /** The social app to share straight into: `socialAppOf(target)`. */
   app?: string;
-  /** Shows no dialog when access to the photo library is refused. */
-  isQuietAboutAccess?: boolean;
+  /** Replaces the dialog's usual message when access to the photo library is refused. */
+  accessReason?: string;
 }
 
 export interface DeliveryProgress {
@@ -61,8 +61,7 @@ export function useDelivery() {
       running = new AbortController();
       setBusy(true);
       try {
-        if (wish === 'photos' && !(await ensurePhotoAccess(request.isQuietAboutAccess)))
-          return undefined;
+        if (wish === 'photos' && !(await ensurePhotoAccess(request.accessReason))) return undefined;
         const delivered = await start(createDelivery(browserOutputDevice(), picturePdf), {
           signal: running.signal,
           title: request.title,

@@ -134,7 +134,7 @@ export function usePhotoExport(options: PhotoExportOptions) {
   function act(action: PhotoExportAction, target: SocialShareTargetKey) {
     const plan = planOf(action);
     const request: DeliveryRequest = {
-      isQuietAboutAccess: true,
+      accessReason: t('Allow photo library access to save this polaroid to your system album.'),
       onError(error) {
         console.error(`Failed to ${action} photo:`, error);
         showDialog('Error', tp('Failed to {action} photo.', { action: t(plan.label) }));

@@ -2,6 +2,8 @@ export default {
   '{current} of {total}': '{current} / {total}',
   '{film} uses {seconds}s development with {depth}px frame depth.':
     '{film}は現像に{seconds}秒かかり、フレームの幅は{depth}pxです。',
+  'Allow photo library access to save this polaroid to your system album.':
+    'このカードをアルバムに保存するには、写真へのアクセスを許可してください。',
   'Are you sure you want to delete this photo? This action cannot be undone.':
     'この写真を削除しますか？元には戻せません。',
   'Balanced grain': 'ほどよい粒子',
@@ -14,19 +16,15 @@ export default {
   'Custom caption': 'キャプションあり',
   'Delete Photo': '写真を削除',
   Download: 'ダウンロード',
-  'Download Card': 'カードをダウンロード',
   'Download started': 'ダウンロードを開始しました',
   'Dual PiP {corner}': 'デュアル 小窓・{corner}',
   'Dual Split H': 'デュアル 上下分割',
   'Dual Split V': 'デュアル 左右分割',
   'Dust texture': 'ダストの質感',
   'Heavy grain': '粗い粒子',
-  JPG: 'JPG',
   'Light leaks': '光漏れ',
   Lilac: 'ライラック',
   'label mark': 'ラベルマーク',
-  PNG: 'PNG',
-  'PNG keeps every detail, JPG is smaller.': 'PNGは細部までそのまま、JPGは軽くなります。',
   Preview: 'プレビュー',
   'Ratio {ratio}': '比率 {ratio}',
   'Shot Details': '撮影の詳細',

@@ -2,6 +2,8 @@ export default {
   '{current} of {total}': '{current} / {total}',
   '{film} uses {seconds}s development with {depth}px frame depth.':
     '{film} 显影 {seconds} 秒，边框宽 {depth} 像素。',
+  'Allow photo library access to save this polaroid to your system album.':
+    '请允许访问照片，以便把这张卡片保存到系统相册。',
   'Are you sure you want to delete this photo? This action cannot be undone.':
     '确定要删除这张照片吗？删除后无法恢复。',
   'Balanced grain': '适中颗粒',
@@ -14,19 +16,15 @@ export default {
   'Custom caption': '自定义文字',
   'Delete Photo': '删除照片',
   Download: '下载',
-  'Download Card': '下载相片卡',
   'Download started': '开始下载',
   'Dual PiP {corner}': '双摄画中画 · {corner}',
   'Dual Split H': '双摄 · 上下分屏',
   'Dual Split V': '双摄 · 左右分屏',
   'Dust texture': '灰尘质感',
   'Heavy grain': '粗颗粒',
-  JPG: 'JPG',
   'Light leaks': '漏光',
   Lilac: '丁香紫',
   'label mark': '标签标记',
-  PNG: 'PNG',
-  'PNG keeps every detail, JPG is smaller.': 'PNG 保留全部细节，JPG 文件更小。',
   Preview: '预览',
   'Ratio {ratio}': '比例 {ratio}',
   'Shot Details': '拍摄详情',

@@ -1,0 +1,91 @@
+import { expect, type Page, test } from '@playwright/test';
+import sharp from 'sharp';
+import { colored, openGallery, tile } from './coloredPhotos.ts';
+import { button } from './gallery.ts';
+import { recordOutputs } from './outputs.ts';
+import { storedFiles } from './storedData.ts';
+
+async function select(page: Page, ...places: number[]) {
+  await button(page, 'Select').click();
+  for (const place of places) await tile(page, place).click();
+}
+
+/** Returns the colours at these places of a picture, each such as "100" for red. */
+async function colorsAt(file: Buffer, ...places: [x: number, y: number][]) {
+  const pixels = await sharp(file).resize(100, 100, { fit: 'fill' }).removeAlpha().raw().toBuffer();
+  return places.map(([x, y]) => {
+    const at = (y * 100 + x) * 3;
+    return [...pixels.subarray(at, at + 3)].map((part) => (part > 127 ? 1 : 0)).join('');
+  });
+}
+
+async function saveSeparately(page: Page, ...choices: string[]) {
+  await button(page, 'Save').click();
+  await button(page, 'Download Separately').click();
+  for (const name of [...choices, 'Save to Files'])
+    await page.getByRole('button', { name }).click();
+}
+
+test('a selection is shared as one card in the order of picking, up to nine photos', async ({
+  page,
+}) => {
+  const outputs = await recordOutputs(page);
+  await openGallery(page, 'rgbyrgbyrg');
+  await select(page, 2, 0, 3, 1);
+  await button(page, 'Share 4 selected photos').click();
+  await button(page, 'Share Now').click();
+  await button(page, 'System Share').click();
+  const [file] = await outputs.shared();
+  expect(file?.name).toMatch(/^vesklume-contact-sheet-\d+\.jpg$/);
+  const bytes = file?.bytes as Buffer;
+  expect(await sharp(bytes).metadata()).toMatchObject({ width: 1080, height: 1350 });
+  const cells = await colorsAt(bytes, [35, 30], [65, 30], [35, 58], [65, 58]);
+  expect(cells).toEqual(['001', '100', '110', '010']);
+
+  await tile(page, 9).click({ modifiers: ['Shift'] });
+  await button(page, 'Share 10 selected photos').click();
+  await expect(page.getByText('Selection Limit')).toBeVisible();
+});
+
+test('each photo is saved as its own card or original, and a failure is counted', async ({
+  page,
+}) => {
+  const outputs = await recordOutputs(page, { cancels: true });
+  await openGallery(page, 'rgb', { 1: { picture: 'data:text/plain,damaged' } });
+  await select(page, 0, 1, 2);
+  await saveSeparately(page);
+  await expect(button(page, 'Save')).toBeEnabled();
+  await outputs.saved(0);
+
+  await outputs.change({ cancels: false });
+  await saveSeparately(page, 'PNG');
+  await expect(page.getByText('Saved 2 of 3 photos').first()).toBeAttached();
+  const cards = await outputs.saved(2);
+  expect(cards.map(({ name }) => name)).toEqual(['vesklume-card-0.png', 'vesklume-card-2.png']);
+  const middles = await Promise.all(cards.map(({ bytes }) => colorsAt(bytes, [50, 45])));
+  expect(middles.flat()).toEqual(['100', '001']);
+
+  // The stored files are PNGs whose names end in ".jpg".
+  await saveSeparately(page, 'Original Photo');
+  const original = (await outputs.saved(4)).find(({ name }) => name === 'vesklume-original-0.png');
+  expect(original?.bytes).toEqual(await colored('r').png().toBuffer());
+});
+
+test.describe('on a desktop', () => {
+  test.use({ viewport: { width: 1194, height: 834 }, isMobile: false, hasTouch: false });
+
+  test('a collage goes to the print screen, and is gone after a reload', async ({ page }) => {
+    await openGallery(page, 'rgb');
+    await select(page, 0, 1, 2);
+    await button(page, 'Print').click();
+    await button(page, 'One Layout').click();
+    await expect(page).toHaveURL(/#\/print\/\d{13}/);
+    expect(await storedFiles(page, 'Kestrovan/Imports')).toEqual([
+      expect.stringMatching(/^collage_[\d.]+\.png$/),
+    ]);
+    await page.reload();
+    await expect(page).toHaveURL(/#\/gallery$/);
+    await expect(page.getByRole('button', { name: /^Photo from/ })).toHaveCount(3);
+    await expect.poll(() => storedFiles(page, 'Kestrovan/Imports')).toEqual([]);
+  });
+});

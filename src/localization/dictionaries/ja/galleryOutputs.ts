@@ -1,0 +1,26 @@
+export default {
+  'Applying Edits...': '編集を適用中…',
+  'Collage actions support up to 9 photos. Use Photo Book for larger selections.':
+    'コラージュに使える写真は9枚までです。それより多いときはフォトブックをお使いください。',
+  'Continue Editing': '編集に進む',
+  'Download Combined': 'まとめて保存',
+  'Download Separately': '1枚ずつ保存',
+  'Each Photo': '1枚ずつ',
+  'Edit Preview': '編集のプレビュー',
+  'Failed to prepare the collage for printing.': 'プリント用のコラージュを作成できませんでした。',
+  'Failed to prepare the collage.': 'コラージュを作成できませんでした。',
+  'Failed to save the selected photos.': '選択した写真を保存できませんでした。',
+  'Failed to share the selected photos.': '選択した写真をシェアできませんでした。',
+  'One Layout': '1枚にまとめる',
+  'Opened print setup for {current} of {count}':
+    'プリント設定を開きました（{current}/{count}枚目）',
+  'Preparing Print...': 'プリントを準備中…',
+  'Preparing Share...': 'シェアを準備中…',
+  'Print Preview': 'プリントのプレビュー',
+  'Save Preview': '保存のプレビュー',
+  'Saving Layout...': 'レイアウトを保存中…',
+  'Saving Photos...': '写真を保存中…',
+  'Selection Limit': '選択できる枚数の上限',
+  'Share Now': 'シェアする',
+  'Share Preview': 'シェアのプレビュー',
+};
