@@ -1,8 +1,9 @@
-import { type ComponentType, lazy, useEffect } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { CameraShellScreen } from '../camera/index.ts';
 import { hideSplash } from '../platform/splash.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { type AppRouteParams, appNavigationRef } from '../state/navigation.ts';
+import { lazyComponent } from '../ui/lazyComponent.tsx';
 import { Screens } from '../ui/navigation/Screens.tsx';
 import { useCameraShortcutRouting } from './useCameraShortcutRouting.ts';
 import { withErrorPage } from './withErrorPage.tsx';
@@ -10,28 +11,31 @@ import { withErrorPage } from './withErrorPage.tsx';
 type LoadModule<Name extends string> = () => Promise<Record<Name, ComponentType>>;
 
 /** A screen whose code is fetched when it is first opened. */
-const screenOf = <Name extends string>(load: LoadModule<Name>, name: Name): ComponentType =>
-  withErrorPage(lazy(async () => ({ default: (await load())[name] as ComponentType })));
+function screenOf<Name extends string>(load: LoadModule<Name>, name: Name) {
+  const Screen = lazyComponent(async () => (await load())[name] as ComponentType);
+  return Object.assign(withErrorPage(Screen), { preload: Screen.preload });
+}
 
 const gallery = () => import('../gallery/index.ts');
 const settings = () => import('../settings/index.ts');
-const preview = () => import('../preview/index.ts');
-const editor = () => import('../editor/index.ts');
 
-const screens: Record<keyof AppRouteParams, ComponentType> = {
+const screens = {
   CameraShell: withErrorPage(CameraShellScreen),
   Gallery: screenOf(gallery, 'GalleryShellScreen'),
   Drafts: screenOf(gallery, 'DraftsShellScreen'),
-  Preview: screenOf(preview, 'PreviewShellScreen'),
-  Edit: screenOf(editor, 'EditPhotoShellScreen'),
+  Preview: screenOf(() => import('../preview/index.ts'), 'PreviewShellScreen'),
+  Edit: screenOf(() => import('../editor/index.ts'), 'EditPhotoShellScreen'),
   Print: screenOf(() => import('../print/index.ts'), 'PrintSetupShellScreen'),
   Settings: screenOf(settings, 'SettingsShellScreen'),
   Licenses: screenOf(settings, 'LicensesShellScreen'),
   Legal: screenOf(settings, 'LegalShellScreen'),
-};
+} satisfies Record<keyof AppRouteParams, ComponentType>;
 
 /** What a screen leads to. Its code is fetched meanwhile, so that a photo opens at once. */
-const likelyNext: Record<string, () => Promise<unknown>> = { Gallery: preview, Preview: editor };
+const likelyNext: Record<string, { preload(): void }> = {
+  Gallery: screens.Preview,
+  Preview: screens.Edit,
+};
 
 /** Until then the screen itself needs the processor. */
 const PRELOAD_DELAY_MS = 400;
@@ -39,8 +43,7 @@ const PRELOAD_DELAY_MS = 400;
 function showScreen(name: string) {
   // The splash stays for the camera's first picture and the gallery's photos only.
   if (name !== 'CameraShell' && name !== 'Gallery') void hideSplash();
-  // Without a network it is tried again when the screen is opened.
-  setTimeout(() => likelyNext[name]?.().catch(() => {}), PRELOAD_DELAY_MS);
+  setTimeout(() => likelyNext[name]?.preload(), PRELOAD_DELAY_MS);
 }
 
 /** Escape leaves a text field, else the screen, once nobody else has a use for the key. */

@@ -2,7 +2,7 @@ import { DrawingError } from './drawing.ts';
 import { browserKit } from './paint/browserKit.ts';
 import { createPainter } from './paint/painter.ts';
 import type { RenderAnswer, RenderOrder } from './renderDrawing.ts';
-import { renderFile } from './renderFile.ts';
+import { renderInTurn } from './renderFile.ts';
 
 let language = '';
 const kit = browserKit(() => language);
@@ -17,11 +17,11 @@ addEventListener('message', async ({ data: order }: MessageEvent<RenderOrder>) =
   running.set(id, cancelling);
   language = order.language;
   answer(
-    await renderFile(kit, order.options.once ? forgetfulPainter : painter, order.drawing, {
+    await renderInTurn(kit, order.options.once ? forgetfulPainter : painter, order.drawing, {
       ...order.options,
       signal: cancelling.signal,
     }).then(
-      (file) => ({ id, file }),
+      (result) => ({ id, result }),
       (error) =>
         error instanceof DrawingError
           ? { id, reason: error.reason, what: error.what, message: String(error.cause ?? '') }
@@ -31,4 +31,7 @@ addEventListener('message', async ({ data: order }: MessageEvent<RenderOrder>) =
   running.delete(id);
 });
 
-const answer = (message: RenderAnswer) => postMessage(message);
+function answer(message: RenderAnswer) {
+  const bitmap = 'result' in message && message.result instanceof ImageBitmap && message.result;
+  postMessage(message, { transfer: bitmap ? [bitmap] : [] });
+}

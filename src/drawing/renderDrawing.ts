@@ -3,26 +3,31 @@ import { fetched } from './fetchedPictures.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
 import { needsOf } from './paint/needs.ts';
 import { untilAborted } from './paint/painter.ts';
-import { type RenderOptions, renderFile } from './renderFile.ts';
+import {
+  type Rendered,
+  type RenderOptions,
+  type RenderRequest,
+  renderInTurn,
+} from './renderFile.ts';
 
 export type RenderOrder =
   | {
       id: number;
       drawing: Drawing;
-      options: Omit<RenderOptions, 'signal'>;
+      options: Omit<RenderRequest, 'signal'>;
       language: string;
     }
   | { id: number; cancel: true };
 
 export type RenderAnswer =
-  | { id: number; file: Blob }
+  | { id: number; result: Rendered }
   | { id: number; reason?: DrawingError['reason']; what?: string; message: string };
 
 interface Job {
-  resolve(file: Blob | Promise<Blob>): void;
+  resolve(result: Rendered | Promise<Rendered>): void;
   reject(error: Error): void;
   /** The same on the page, for browsers whose worker does not start. */
-  onPage(): Promise<Blob>;
+  onPage(): Promise<Rendered>;
 }
 
 /** A worker without work gives its pictures back. */
@@ -38,19 +43,28 @@ let idle: ReturnType<typeof setTimeout> | undefined;
  * A drawing as a file, painted in a worker, one after the other. Resolves with the complete picture or
  * rejects with a `DrawingError` that says what is missing: there is never a picture with holes.
  */
-export async function renderDrawing(drawing: Drawing, options: RenderOptions): Promise<Blob> {
+export const renderDrawing = (drawing: Drawing, options: RenderOptions) =>
+  request(drawing, options) as Promise<Blob>;
+
+/** The same as pixels for a canvas, which spares encoding and decoding. Close the bitmap after use. */
+export const renderBitmap = (
+  drawing: Drawing,
+  options: Omit<RenderOptions, 'format' | 'quality'>,
+) => request(drawing, { ...options, asBitmap: true }) as Promise<ImageBitmap>;
+
+async function request(drawing: Drawing, options: RenderRequest): Promise<Rendered> {
   const { signal, ...rest } = options;
   if (signal?.aborted) throw new DrawingError('aborted', 'renderDrawing');
   // The worker opens files only.
   await Promise.race([fetchPictures(drawing), ...(signal ? [untilAborted(signal)] : [])]);
-  const onPage = () => renderFile(pageKit, pagePainter(), drawing, options);
+  const onPage = () => renderInTurn(pageKit, pagePainter(), drawing, options);
   if (!works) return onPage();
   const id = ++count;
   const cancelled = () => {
     jobs.get(id)?.reject(new DrawingError('aborted', 'renderDrawing'));
     worker?.postMessage({ id, cancel: true } satisfies RenderOrder);
   };
-  return new Promise<Blob>((resolve, reject) => {
+  return new Promise<Rendered>((resolve, reject) => {
     jobs.set(id, { resolve, reject, onPage });
     signal?.addEventListener('abort', cancelled);
     const language = document.documentElement.lang;
@@ -89,10 +103,13 @@ function runningWorker(): Worker {
 
 function settle(answer: RenderAnswer) {
   const job = jobs.get(answer.id);
-  if (!job) return;
-  if ('file' in answer) return job.resolve(answer.file);
+  if ('result' in answer) {
+    if (job) job.resolve(answer.result);
+    else if (answer.result instanceof ImageBitmap) answer.result.close();
+    return;
+  }
   const { reason, what = '', message } = answer;
-  job.reject(reason ? new DrawingError(reason, what, { cause: message }) : new Error(message));
+  job?.reject(reason ? new DrawingError(reason, what, { cause: message }) : new Error(message));
 }
 
 /** The worker's own faults are answers; this one could not start or has died. */

@@ -16,6 +16,10 @@ export interface RenderOptions {
   signal?: AbortSignal;
 }
 
+/** What the worker can be asked for: a file, or the pixels themselves. */
+export type RenderRequest = RenderOptions & { asBitmap?: boolean };
+export type Rendered = Blob | ImageBitmap;
+
 let last: Promise<unknown> = Promise.resolve();
 
 /** One drawing as a file, painted right here. One at a time: each needs the memory of a whole canvas. */
@@ -24,7 +28,17 @@ export function renderFile(
   painter: Painter,
   drawing: Drawing,
   options: RenderOptions,
-): Promise<Blob> {
+) {
+  return renderInTurn(kit, painter, drawing, options) as Promise<Blob>;
+}
+
+/** The same for a request that may ask for a bitmap. */
+export function renderInTurn(
+  kit: CanvasKit,
+  painter: Painter,
+  drawing: Drawing,
+  options: RenderRequest,
+): Promise<Rendered> {
   const turn = last.then(() => render(kit, painter, drawing, options));
   last = turn.catch(() => {});
   return turn;
@@ -34,8 +48,8 @@ async function render(
   kit: CanvasKit,
   painter: Painter,
   drawing: Drawing,
-  { width, format = 'jpeg', quality = 0.9, signal }: RenderOptions,
-): Promise<Blob> {
+  { width, format = 'jpeg', quality = 0.9, asBitmap, signal }: RenderRequest,
+): Promise<Rendered> {
   const { columns, rows } = pixelSize(drawing, width);
   const checkAborted = () => {
     if (signal?.aborted) throw new DrawingError('aborted', 'renderDrawing');
@@ -47,6 +61,7 @@ async function render(
   try {
     const context = canvas.getContext('2d') as Context;
     painter.paint(drawing, context, columns, rows);
+    if (asBitmap) return canvas.transferToImageBitmap();
     if (format === 'jpeg') fillBehind(context, canvas);
     const file = await kit.encode(canvas, `image/${format}`, quality);
     checkAborted();

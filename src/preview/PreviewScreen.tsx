@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { t } from '../localization/translate.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
@@ -47,6 +47,10 @@ export function PreviewScreen(props: PreviewScreenProps) {
   const isInFront = useIsFocused() && !share.isPanelOpen;
   const isSettled = isInFront && settledId === photo.id;
   useCardRefresh(queuePhotos, index, isSettled && !share.isSaving);
+  const hasShownCard = settledId !== undefined;
+  useEffect(() => {
+    if (hasShownCard) share.preloadPanel();
+  }, [hasShownCard, share.preloadPanel]);
 
   const goToPreviewIndex = useCallback(
     (next: number) => {

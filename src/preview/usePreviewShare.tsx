@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { type PhotoExportSheet, PhotoExportSheets } from '../export/sheets/PhotoExportSheets.tsx';
 import { usePhotoExport } from '../export/usePhotoExport.ts';
 import { t } from '../localization/translate.ts';
@@ -8,11 +8,12 @@ import { appNavigationRef } from '../state/navigation.ts';
 import { photoLibrary } from '../state/photoLibrary.ts';
 import type { PhotoOverlay } from '../state/photoOverlay.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
+import { lazyComponent } from '../ui/lazyComponent.tsx';
 
 // The panel and the share card load on first use, so that a photo opens quickly.
-const ShareSheet = lazy(async () => ({
-  default: (await import('../share/panel/ShareSheet.tsx')).ShareSheet,
-}));
+const ShareSheet = lazyComponent(
+  async () => (await import('../share/panel/ShareSheet.tsx')).ShareSheet,
+);
 
 /**
  * The preview's share panel and its exports. Render `panel`. The chosen style lasts as long as the
@@ -69,6 +70,7 @@ export function usePreviewShare(photo: StoredPhoto, initialShare: boolean) {
 
   return {
     panel,
+    preloadPanel: ShareSheet.preload,
     isPanelOpen: phase === 'open',
     openPanel: () => setPhase('open'),
     isSaving,

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { photoCardDrawing } from '../../card/photoCard.ts';
 import { type Drawing, DrawingError } from '../../drawing/drawing.ts';
-import { renderDrawing } from '../../drawing/renderDrawing.ts';
+import { renderBitmap } from '../../drawing/renderDrawing.ts';
 import { toDisplayImageUri } from '../../film/displayImageUri.ts';
 import { photoSignature } from '../../film/frameStyle.ts';
 import { files } from '../../platform/files/files.ts';
@@ -35,8 +35,7 @@ export function useCardPicture(
   useEffect(() => {
     if (!isWanted) return;
     const signature = photoSignature(photo, themePalette, watermarkPreferences);
-    // The style sheet rounds the corners: a JPEG has no transparency.
-    const live = photoCardDrawing(photo, { signature, frameRadius: 0 });
+    const live = photoCardDrawing(photo, { signature });
     const watermark = resolvePhotoWatermarkPreferences(photo, watermarkPreferences);
     const storedPath = getPhotoCardRenderedPath(photo, themePalette.id, watermark);
     // An original's stored image equals its live card, so storing one needs no repaint.
@@ -46,9 +45,7 @@ export function useCardPicture(
     const cancel = new AbortController();
     const { signal } = cancel;
     async function paint(drawing: Drawing) {
-      // Only quality 1 keeps the colour of small words at full resolution.
-      const file = await renderDrawing(drawing, { width, quality: 1, once: true, signal });
-      const picture = await createImageBitmap(file);
+      const picture = await renderBitmap(drawing, { width, once: true, signal });
       if (!signal.aborted) {
         copyToCanvas(picture, canvas.current);
         painted.current = description;
