@@ -12,6 +12,7 @@ export function lazyComponent<Props extends object>(load: () => Promise<Componen
   }
   const Suspending = lazy(fetchCode);
 
+  // biome-ignore lint/correctness/noComponentHookFactories: this runs once, at module level.
   function LazyComponent(props: Props) {
     // An instance keeps its choice, because another type would remount it.
     const [Component] = useState<ComponentType<Props>>(() => loaded ?? Suspending);
