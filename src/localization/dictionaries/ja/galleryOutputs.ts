@@ -16,7 +16,6 @@ export default {
     'プリント設定を開きました（{current}/{count}枚目）',
   'Preparing Print...': 'プリントを準備中…',
   'Preparing Share...': 'シェアを準備中…',
-  'Print Preview': 'プリントのプレビュー',
   'Save Preview': '保存のプレビュー',
   'Saving Layout...': 'レイアウトを保存中…',
   'Saving Photos...': '写真を保存中…',

@@ -15,7 +15,6 @@ export default {
   'Opened print setup for {current} of {count}': '已打开打印设置：第 {current} 张，共 {count} 张',
   'Preparing Print...': '正在准备打印…',
   'Preparing Share...': '正在准备分享…',
-  'Print Preview': '打印预览',
   'Save Preview': '保存预览',
   'Saving Layout...': '正在保存拼图…',
   'Saving Photos...': '正在保存照片…',
