@@ -28,7 +28,8 @@ export async function addCollagePhoto(
   const width = Math.min(WIDTH, largestWidth(drawing));
   const picture = await renderDrawing(drawing, { width, format: 'png', once: true, signal });
 
-  const createdAt = Date.now() + Math.random() * 1000;
+  // The fraction keeps ids apart. A time in the future would hide the file from the next clean-up.
+  const createdAt = Date.now() + Math.random();
   const isDraft = collection === 'drafts';
   const photo: StoredPhoto = {
     id: String(createdAt),
