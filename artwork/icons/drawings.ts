@@ -186,6 +186,10 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
         'M17.8,4.2L20.5,7L17.8,9.8M17.8,14.2L20.5,17L17.8,19.8',
       extent: [3.5, 4.2, 20.5, 19.8],
     },
+    resetStylePath: {
+      d: 'M8.5,4L4,8.5L8.5,13M4,8.5H14.2A5.75,5.75 0 0 1 14.2,20H8',
+      extent: [4, 4, 19.95, 20],
+    },
     sortPath: { d: 'M4,6.5H20M4,12H15M4,17.5H10', extent: [4, 6.5, 20, 17.5] },
     enlargePath: {
       d: 'M4.5,9V4.5H9M15,4.5H19.5V9M19.5,15V19.5H15M9,19.5H4.5V15',

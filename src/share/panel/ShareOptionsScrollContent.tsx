@@ -38,6 +38,7 @@ export function ShareOptionsScrollContent(props: SharePanelProps) {
       className={css.panel}
       data-shape={shape}
       data-arrangement={arrangement}
+      data-sheet-beside={(shape !== 'tall' && panel.sheet !== undefined) || undefined}
       data-enlarged={isEnlarged || undefined}
     >
       <div className={css.header}>

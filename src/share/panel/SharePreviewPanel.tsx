@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { t } from '../../localization/translate.ts';
+import { ThemeRetryAction } from '../../themes/card/ThemeRetryAction.tsx';
 import { TextCapsule } from '../../ui/controls/Capsule.tsx';
 import { IconButton } from '../../ui/controls/IconButton.tsx';
 import { Spinner } from '../../ui/controls/Spinner.tsx';
@@ -61,6 +62,11 @@ export function SharePreviewPanel({
           )}
         </div>
       </div>
+      {panel.canPickSeries && panel.hasSeries && (
+        <div className={css.retry}>
+          <ThemeRetryAction themeKey={panel.style.shareCardLayoutKey} />
+        </div>
+      )}
       <div className={css.corner}>
         {children}
         {isSorting && (

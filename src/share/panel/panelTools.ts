@@ -3,7 +3,7 @@ import { t } from '../../localization/translate.ts';
 import { customIcon, watermarkIcon } from '../../ui/icons/editorIcons.ts';
 import type { IconShape } from '../../ui/icons/iconShape.ts';
 import * as icons from '../../ui/icons/shareIcons.ts';
-import { collageIcon, undoIcon } from '../../ui/icons/workspaceIcons.ts';
+import { collageIcon } from '../../ui/icons/workspaceIcons.ts';
 import type { SharePanel } from './useSharePanel.ts';
 
 export interface PanelTool {
@@ -62,7 +62,9 @@ export function panelTools(panel: SharePanel) {
     ),
     crop: tool(importedPhoto, t('Crop & Ratio'), icons.cropToolIcon, () => openSheet('crop')),
     film: tool(importedPhoto, t('Film Lab'), icons.filmLabIcon, () => openSheet('film')),
-    reset: tool(hasStyleTools, t('Reset Style'), undoIcon, () => panel.selectPreset('VESK_LIGHT')),
+    reset: tool(hasStyleTools, t('Reset Style'), icons.resetStyleIcon, () =>
+      panel.selectPreset('VESK_LIGHT'),
+    ),
     watermark: tool(true, t('Watermark'), watermarkIcon, () => openSheet('watermark'), {
       spokenLabel: t('Watermark Settings'),
     }),

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { getAvailableSeriesThemes } from '../../themes/catalog/seriesCatalog.ts';
 import type { ShareCardContent } from '../card/shareCardOptions.ts';
 import type { SharePanelProps } from './sharePanelProps.ts';
 import { useShareStickers } from './stickers/useShareStickers.ts';
@@ -52,7 +53,7 @@ export function useSharePanel(props: SharePanelProps) {
     isCollage,
     /** Set when the photo can be cropped and given another film look. */
     importedPhoto,
-    canPickSeries: false,
+    canPickSeries: hasStyleTools && photos.length === 1 && getAvailableSeriesThemes().length > 0,
     canSort,
     isSorting: canSort && wantsSorting,
     toggleSorting() {

@@ -10,6 +10,7 @@ export const frameTextureIcon = onGrid(paths.frameTexturePath, 1.8);
 export const cropToolIcon = onGrid(paths.cropToolPath, 1.8);
 export const filmLabIcon = onGrid(paths.filmLabPath, 1.8);
 export const shuffleIcon = onGrid(paths.shufflePath, 1.8);
+export const resetStyleIcon = onGrid(paths.resetStylePath, 1.8);
 export const sortIcon = onGrid(paths.sortPath, 1.8);
 export const enlargeIcon = onGrid(paths.enlargePath, 1.8);
 export const reduceIcon = onGrid(paths.reducePath, 1.8);

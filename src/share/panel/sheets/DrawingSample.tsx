@@ -5,7 +5,7 @@ import { usePixelRatio } from '../../../drawing/usePixelRatio.ts';
 import css from './DrawingSample.module.css';
 
 /** The side of the square that a sample is fitted into, in CSS pixels. */
-const SAMPLE_SIZE = 68;
+const SAMPLE_SIZE = 74;
 
 /** A sample on show waits this long after a change, so that the live card is painted first. */
 const REPAINT_DELAY_MS = 250;

@@ -1,6 +1,8 @@
 import { ImportedPhotoCropSheet } from '../../../card/crop/ImportedPhotoCropSheet.tsx';
 import { WatermarkSettingsSheet } from '../../../card/watermark/WatermarkSettingsSheet.tsx';
 import type { StoredPhoto } from '../../../state/storedPhoto.ts';
+import { ThemeSeriesSheet } from '../../../themes/picker/ThemeSeriesSheet.tsx';
+import { chooseSeries } from '../../style/styleChanges.ts';
 import { ShareStickerSheet } from '../stickers/ShareStickerSheet.tsx';
 import type { SharePanel } from '../useSharePanel.ts';
 import { FilmLabSheet } from './FilmLabSheet.tsx';
@@ -11,7 +13,8 @@ import { ShareStyleDetailsSheet } from './ShareStyleDetailsSheet.tsx';
 
 /** Every sheet that the panel's tools open. */
 export function PanelSheets({ panel }: { panel: SharePanel }) {
-  const { sheet, closeSheet, importedPhoto } = panel;
+  const { sheet, closeSheet, importedPhoto, style } = panel;
+  const [photo] = panel.photos;
   return (
     <>
       {panel.hasStyleTools && (
@@ -25,6 +28,16 @@ export function PanelSheets({ panel }: { panel: SharePanel }) {
             onSelectSticker={panel.addSticker}
           />
         </>
+      )}
+      {panel.canPickSeries && photo && (
+        <ThemeSeriesSheet
+          visible={sheet === 'theme'}
+          photo={photo}
+          outputRatio={style.shareCanvasRatioKey}
+          selected={style.shareCardLayoutKey}
+          onSelect={(key) => panel.changeStyle((current) => chooseSeries(current, key))}
+          onClose={closeSheet}
+        />
       )}
       {panel.isCollage && <ShareCollageSheet panel={panel} />}
       {importedPhoto && <PhotoSheets key={importedPhoto.id} panel={panel} photo={importedPhoto} />}
