@@ -1,3 +1,4 @@
+import { getKeptEdit } from '../state/keptEdit.ts';
 import { photoLibrary } from '../state/photoLibrary.ts';
 import { deleteLeftoverPictures } from '../state/storage/leftoverPictures.ts';
 import { findMissingFiles, withoutMissingFiles } from '../state/storage/reconcileStoredPhotos.ts';
@@ -12,5 +13,8 @@ export async function tidyLibrary(startedAt: number) {
     console.warn('Failed to reconcile stored photos:', error);
   }
   const { sessionPhotos, draftPhotos } = photoLibrary.get();
-  await deleteLeftoverPictures([...sessionPhotos, ...draftPhotos], startedAt);
+  // A temporary collage that is being edited stands in no index, but still needs its picture.
+  const collage = getKeptEdit()?.temporary;
+  const inUse = [...sessionPhotos, ...draftPhotos, ...(collage ? [collage] : [])];
+  await deleteLeftoverPictures(inUse, startedAt);
 }

@@ -1,1 +1,2 @@
 export { EditPhotoShellScreen } from './EditPhotoShellScreen.tsx';
+export { QuickEditor } from './QuickEditor.tsx';

@@ -58,7 +58,7 @@ export function photoSignature(
   return cardSignature({
     preferences: resolvePhotoWatermarkPreferences(photo, preferences),
     palette,
-    capturedAt: photo.createdAt,
+    capturedAt: photo.capturedAt ?? photo.createdAt,
     caption: photo.caption,
     markStyle: photo.markStyle,
     brandTextColor,

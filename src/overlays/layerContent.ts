@@ -19,7 +19,7 @@ export interface LayerGround {
 
 /** Points, before scale, as all sizes here. */
 const STICKER_HEIGHT = 28;
-const FONT_SIZE = 28;
+export const FONT_SIZE = 28;
 const LETTER_SPACING = 0.2;
 /** Spaced text is painted letter by letter, which would break Arabic, Hebrew and Indic words. */
 const SHAPED_SCRIPT = /[\u0590-\u109f\u1780-\u18af\ufb1d-\ufdff\ufe70-\ufefc]/;

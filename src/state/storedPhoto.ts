@@ -48,6 +48,8 @@ export interface PhotoImages {
 export interface StoredPhoto extends PhotoImages {
   id: string;
   createdAt: number;
+  /** The date on the card of a work or draft, which is created later than its photo was taken. */
+  capturedAt?: number;
   completedAt?: number;
   source?: PhotoSource;
   assetRole?: PhotoAssetRole;

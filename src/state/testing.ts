@@ -28,6 +28,7 @@ export function completePhoto(id: string, more: Partial<StoredPhoto> = {}): Stor
     source: 'camera',
     assetRole: 'work',
     renderingMode: 'editable-recipe',
+    capturedAt: 1,
     completedAt: 2,
     effectSeed: 7,
     secondaryEffectSeed: 44,

@@ -33,6 +33,7 @@ const aspectRatio = (value: unknown) =>
 const PHOTO: FieldReaders<StoredPhoto> = {
   id: identifier,
   createdAt: time,
+  capturedAt: time,
   completedAt: time,
   path: readPicturePath,
   secondaryPath: readPicturePath,

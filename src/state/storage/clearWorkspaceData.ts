@@ -1,4 +1,5 @@
 import { DOCUMENTS, files } from '../../platform/files/files.ts';
+import { keepEdit } from '../keptEdit.ts';
 import type { PhotoList } from '../storedPhoto.ts';
 import { settleWrites } from './indexFile.ts';
 import { DRAFT_INDEX, PHOTO_INDEX, USER_FILES, USER_FOLDERS } from './paths.ts';
@@ -10,6 +11,7 @@ import { forgetStoredPreferences } from './preferenceFile.ts';
  * failure stops nothing: the promise rejects at the end, with every failure in it.
  */
 export async function clearWorkspaceData(photos: PhotoList, drafts: PhotoList): Promise<void> {
+  keepEdit(undefined);
   // A write that is still waiting would bring its file back.
   await settleWrites(PHOTO_INDEX);
   await settleWrites(DRAFT_INDEX);

@@ -10,6 +10,7 @@ export function Slider({
   max = 100,
   step = 1,
   disabled,
+  inline,
   onChange,
 }: {
   label: string;
@@ -20,11 +21,17 @@ export function Slider({
   max?: number;
   step?: number;
   disabled?: boolean;
+  /** Puts name, track and value on one line. */
+  inline?: boolean;
   onChange: (value: number) => void;
 }) {
   const id = useId();
   return (
-    <div className={css.slider} data-disabled={disabled || undefined}>
+    <div
+      className={css.slider}
+      data-disabled={disabled || undefined}
+      data-inline={inline || undefined}
+    >
       <label htmlFor={id}>{label}</label>
       <output htmlFor={id} className={css.value}>
         {valueText}

@@ -1,11 +1,4 @@
-import {
-  type CSSProperties,
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useId,
-  useRef,
-} from 'react';
+import { type CSSProperties, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { useIsFocused } from '../navigation/Screens.tsx';
 import { useCoveredArea } from './coveredAreas.ts';
 import { addModal } from './modalStack.ts';
@@ -19,6 +12,8 @@ interface PopoverProps {
   title: string;
   /** Its place in the window, such as `{ left: 96, top: 72, width: 440 }`. */
   style: CSSProperties;
+  /** The children bring their own header and scrolling; the title then only names the popover. */
+  isBare?: boolean;
   children: ReactNode;
 }
 
@@ -29,9 +24,8 @@ interface PopoverProps {
 export const Popover = ({ visible, ...props }: PopoverProps) =>
   visible && <OpenPopover {...props} />;
 
-function OpenPopover({ onClose, title, style, children }: Omit<PopoverProps, 'visible'>) {
+function OpenPopover({ onClose, title, style, isBare, children }: Omit<PopoverProps, 'visible'>) {
   const ref = useRef<HTMLDivElement>(null);
-  const titleId = useId();
   const focused = useIsFocused();
   const close = useEffectEvent(onClose);
   useCoveredArea(ref, true);
@@ -51,18 +45,22 @@ function OpenPopover({ onClose, title, style, children }: Omit<PopoverProps, 'vi
     <div
       ref={ref}
       role="dialog"
-      aria-labelledby={titleId}
+      aria-label={title}
       tabIndex={-1}
       className={css.popover}
       style={style}
     >
-      <div className={css.header}>
-        <h2 id={titleId} className={css.title}>
-          {title}
-        </h2>
-        <SheetDoneButton onPress={onClose} />
-      </div>
-      <div className={css.content}>{children}</div>
+      {isBare ? (
+        children
+      ) : (
+        <>
+          <div className={css.header}>
+            <h2 className={css.title}>{title}</h2>
+            <SheetDoneButton onPress={onClose} />
+          </div>
+          <div className={css.content}>{children}</div>
+        </>
+      )}
     </div>
   );
 }

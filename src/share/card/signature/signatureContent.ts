@@ -29,7 +29,7 @@ export function signatureContent(
   const { appName, mascot, dateText } = cardSignature({
     preferences,
     palette: themePalette,
-    capturedAt: photo.createdAt,
+    capturedAt: photo.capturedAt ?? photo.createdAt,
   });
   const isBranded =
     preferences.isCustomWatermarkEnabled && (preferences.showAppName || preferences.showMascot);

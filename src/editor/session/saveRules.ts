@@ -1,0 +1,31 @@
+import { textKey } from '../../localization/translate.ts';
+import { isKept, type StoredPhoto } from '../../state/storedPhoto.ts';
+import type { EditWorkspaceState } from './editSession.ts';
+
+/** "full" makes a work or a draft and leaves an original alone; "quick" changes the photo in place. */
+export type EditIntent = 'full' | 'quick';
+
+/** Whether an edit is stored as a finished work or as a draft. */
+export type EditSaveMode = 'finish' | 'draft';
+
+/** Whether the save moves the photo into another collection of the gallery. */
+const changesEditCollection = ({ assetRole }: StoredPhoto, mode: EditSaveMode) =>
+  assetRole !== (mode === 'draft' ? 'draft' : 'work');
+
+export function hasSomethingToSave(
+  { baseline, hasUnsavedEdits }: Pick<EditWorkspaceState, 'baseline' | 'hasUnsavedEdits'>,
+  mode: EditSaveMode,
+): boolean {
+  const lacksCardImage = !baseline.cardRenderedPath || baseline.savedCardRevision === undefined;
+  return (
+    hasUnsavedEdits ||
+    !isKept(baseline) ||
+    changesEditCollection(baseline, mode) ||
+    (mode === 'finish' && lacksCardImage)
+  );
+}
+
+export function getEditSavedToastKey(intent: EditIntent, mode: EditSaveMode): string {
+  if (intent === 'quick') return textKey('Saved');
+  return mode === 'draft' ? textKey('Draft Saved') : textKey('Saved to Works');
+}

@@ -1,0 +1,107 @@
+import { type ComponentProps, useRef, useState } from 'react';
+import { PhotoThumbnail } from '../../card/thumbnails/PhotoThumbnail.tsx';
+import { PolaroidFrame } from '../../film/PolaroidFrame.tsx';
+import { layerScale, polaroidGeometry } from '../../film/polaroidGeometry.ts';
+import { t } from '../../localization/translate.ts';
+import { PhotoOverlayLayer } from '../../overlays/editing/PhotoOverlayLayer.tsx';
+import { useClearOfSheets } from '../../ui/layout/useClearOfSheets.ts';
+import { commitStroke, isDrawing } from '../handwriting/handwritingOperations.ts';
+import css from './EditStage.module.css';
+import type { Editor } from './editor.ts';
+
+type CardParts = Pick<ComponentProps<typeof PolaroidFrame>, 'card' | 'photo'>;
+
+interface EditStageProps {
+  editor: Editor;
+  /** The card without its layers. */
+  parts: CardParts;
+  /** A modal sheet that changes the card is open. */
+  hasSheet: boolean;
+  onTouch: () => void;
+}
+
+/** The card with its editable layers, kept clear of whatever panel or sheet is open. */
+export function EditStage({ editor, parts, hasSheet, onTouch }: EditStageProps) {
+  const { card, shownCard } = editor.layout;
+  const mover = useRef<HTMLDivElement>(null);
+  useClearOfSheets(mover, { enabled: hasSheet, card: shownCard, top: 68 });
+
+  const offset = `${shownCard.x - card.x}px, ${shownCard.y - card.y}px`;
+  const transform = `translate(${offset}) scale(${shownCard.width / card.width})`;
+  return (
+    <>
+      {/* The keyboard's way to clear the selection is Escape. */}
+      <div className={css.ground} aria-hidden onClick={() => editor.tools.touchLayer(undefined)} />
+      <div className={css.scrim} data-shown={hasSheet || undefined} />
+      <div ref={mover} className={css.mover} data-raised={hasSheet || undefined}>
+        <div
+          className={css.card}
+          style={{ left: card.x, top: card.y, transform }}
+          inert={editor.isBusy}
+          onPointerDownCapture={onTouch}
+        >
+          <Card editor={editor} parts={parts} />
+        </div>
+      </div>
+    </>
+  );
+}
+
+function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
+  const { session, tools, photo, selected, cardSize, layout } = editor;
+  const [picture, setPicture] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const unit = layout.card.width / cardSize.width;
+  const { x, y, width, height } = polaroidGeometry(parts.card).photo;
+  const well = { left: x * unit, top: y * unit, width: width * unit, height: height * unit };
+
+  return (
+    <PolaroidFrame
+      {...parts}
+      width={layout.card.width}
+      label={t('Card being edited')}
+      onShown={() => setPicture('shown')}
+      onError={() => setPicture('failed')}
+    >
+      {picture !== 'shown' && (
+        <div className={css.blank} style={{ backgroundColor: parts.card.frameBackgroundColor }}>
+          {picture === 'loading' ? (
+            <PhotoThumbnail
+              photo={session.get().baseline}
+              size="large"
+              alt=""
+              className={css.thumbnail}
+              style={well}
+            />
+          ) : (
+            <p className={css.missing} style={well} role="alert">
+              {t('The picture of this photo is missing or damaged.')}
+            </p>
+          )}
+        </div>
+      )}
+      <PhotoOverlayLayer
+        editable
+        deferGestureUpdates
+        overlays={photo.overlays}
+        selectedOverlayId={selected?.id}
+        hiddenOverlayId={tools.textDraft?.id}
+        containerWidth={cardSize.width}
+        containerHeight={cardSize.height}
+        interactionScale={unit}
+        renderScale={layerScale(cardSize.width, photo.overlayCanvasWidth)}
+        handwritingMode={tools.tool === 'write'}
+        draftHandwriteColor={tools.pen.color}
+        // A stroke that joins a scaled drawing is as wide as the strokes that are there.
+        draftHandwriteStrokeWidth={tools.pen.width * (isDrawing(selected) ? selected.scale : 1)}
+        onSelectOverlay={(id) => id !== selected?.id && tools.touchLayer(id)}
+        onClearSelection={() => tools.touchLayer(undefined)}
+        onDoubleTapOverlay={tools.editLayer}
+        onBeginOverlayGesture={session.beginOverlayGesture}
+        onUpdateOverlay={session.updateOverlayDuringGesture}
+        onEndOverlayGesture={session.endOverlayGesture}
+        onCommitHandwriteOverlay={(stroke) => commitStroke(session, stroke, cardSize)}
+        onDeleteOverlay={editor.deleteLayer}
+      />
+    </PolaroidFrame>
+  );
+}

@@ -1,0 +1,66 @@
+import { canStepOverlay } from '../../overlays/layerStack.ts';
+import { LayerActionBar } from '../../overlays/tools/LayerActionBar.tsx';
+import { HandwritingDock } from '../handwriting/HandwritingDock.tsx';
+import { undoActiveOrLastHandwrite } from '../handwriting/handwritingOperations.ts';
+import { duplicateSelected, flipSelected, stepSelected } from '../session/layerOperations.ts';
+import { EditTextStyleDock } from '../text/EditTextStyleDock.tsx';
+import { ContextToolbar } from './ContextToolbar.tsx';
+import type { Editor } from './editor.ts';
+import css from './FloatingTools.module.css';
+import { layerBarCentre, type StagePanel } from './stageLayout.ts';
+import { WidePanel } from './WidePanel.tsx';
+
+/** What floats around the card while it can be touched: bars, the compact docks and the wide panels. */
+export function FloatingTools({ editor, open }: { editor: Editor; open?: StagePanel }) {
+  const { session, tools, photo, selected, layout } = editor;
+  const { overlays = [] } = photo;
+  const { x, y } = layerBarCentre(layout);
+  const box = layout.panel && {
+    left: layout.panel.x,
+    top: layout.panel.y,
+    width: layout.panel.width,
+  };
+
+  return (
+    <div className={css.tools} inert={editor.isBusy}>
+      {layout.shape === 'wide' && (
+        <div className={css.context}>
+          <ContextToolbar editor={editor} />
+        </div>
+      )}
+      {selected && !tools.tool && !tools.board && (
+        <div className={css.layerBar} style={{ transform: `translate(${x}px, ${y}px)` }}>
+          <LayerActionBar
+            vertical={layout.shape === 'low'}
+            canMoveBackward={canStepOverlay(overlays, selected.id, 'backward')}
+            canMoveForward={canStepOverlay(overlays, selected.id, 'forward')}
+            onFlip={(axis) => flipSelected(session, axis)}
+            onDuplicate={() => duplicateSelected(session)}
+            onMove={(direction) => stepSelected(session, direction)}
+            onDelete={() => editor.deleteLayer(selected.id)}
+          />
+        </div>
+      )}
+      {open === 'textDock' && selected?.type === 'text' && (
+        <div className={css.dock} style={box}>
+          <EditTextStyleDock session={session} overlay={selected} />
+        </div>
+      )}
+      {open === 'penDock' && (
+        <div className={css.dock} style={box}>
+          <HandwritingDock
+            pen={tools.pen}
+            onChange={tools.setPen}
+            canUndo={overlays.some(({ type }) => type === 'handwrite')}
+            onUndo={() => undoActiveOrLastHandwrite(session, editor.cardSize)}
+            onSignature={() => tools.openBoard()}
+            onDone={tools.closeTool}
+          />
+        </div>
+      )}
+      {(open === 'railPanel' || open === 'cardPanel') && (
+        <WidePanel editor={editor} style={{ ...box, maxHeight: layout.panel?.height }} />
+      )}
+    </div>
+  );
+}
