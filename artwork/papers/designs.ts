@@ -1,24 +1,26 @@
 import type { Cover } from '../covers/cover.ts';
+import * as house from './housePapers.ts';
+import * as modern from './modernPapers.ts';
+import * as story from './storyPapers.ts';
 
-const plain: Cover = ({ width, height }) => ({ width, height, paper: '#FBF7EF', plates: [] });
-
+/** The interior papers, by the stem of their file names. */
 export const paperDesigns: Record<string, Cover> = {
-  'official-journal': plain,
-  'official-journal-coral': plain,
-  'official-journal-blue': plain,
-  'official-gallery': plain,
-  'official-gift': plain,
-  'official-proof': plain,
-  'neutral-paper': plain,
-  'editorial-blush': plain,
-  'postcard-blue': plain,
-  'botanical-quiet': plain,
-  'modern-grid': plain,
-  'youth-pop': plain,
-  'family-happy': plain,
-  'kids-adventure': plain,
-  'chinese-editorial': plain,
-  'four-seasons': plain,
-  'family-home': plain,
-  'city-night': plain,
+  'official-journal': house.officialJournal,
+  'official-journal-coral': house.officialJournalCoral,
+  'official-journal-blue': house.officialJournalBlue,
+  'official-gallery': house.officialGallery,
+  'official-gift': house.officialGift,
+  'official-proof': house.officialProof,
+  'neutral-paper': modern.neutralPaper,
+  'editorial-blush': modern.editorialBlush,
+  'postcard-blue': modern.postcardBlue,
+  'botanical-quiet': modern.botanicalQuiet,
+  'modern-grid': modern.modernGrid,
+  'youth-pop': modern.youthPop,
+  'family-happy': story.familyHappy,
+  'kids-adventure': story.kidsAdventure,
+  'chinese-editorial': story.chineseEditorial,
+  'four-seasons': story.fourSeasons,
+  'family-home': story.familyHome,
+  'city-night': story.cityNight,
 };
