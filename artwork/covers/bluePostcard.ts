@@ -89,7 +89,6 @@ export const bluePostcard: Cover = (page) => {
           wide ? at(sailboat(), 470, 548, -3, 0.72) : at(sailboat(), 300, 1500, -4, 1.2),
           flock.map(([x, y, scale], i) => at(gull(), x, y, i * 9 - 10, scale)),
         ]),
-        wear: 0.22,
       },
       {
         parts: [
@@ -247,7 +246,7 @@ function headland(): Parts {
     );
   return [
     house(130, -100, 1),
-    house(250, -102, 0.8),
+    house(276, -102, 0.8),
     at(lighthouse(), 0, -90),
     line(byHand(rock, 7, 34), 34, CREAM),
     carved(rock, NAVY),
@@ -277,7 +276,7 @@ function lighthouse(): Parts {
     ]),
     line(byHand(tower, 1.4, 60), 7, NAVY),
     flat(
-      'M-18,0v-40a18,18 0 0 1 36,0V0Z' + box(-9, -190, 18, 32, 9) + box(-8, -318, 16, 28, 8),
+      `M-18,0v-40a18,18 0 0 1 36,0V0Z${box(-9, -190, 18, 32, 9)}${box(-8, -318, 16, 28, 8)}`,
       NAVY,
     ),
     carved(box(-36, -478, 72, 72), CREAM),

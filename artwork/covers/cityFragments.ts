@@ -28,7 +28,7 @@ export const cityFragments: Cover = ({ width, height, wide }) => {
   const next = chance(3);
   // Reflections are long at the right, and short above the title.
   const reach = (x: number) =>
-    60 + (height - bank) * Math.max(0, (x / width - (wide ? 0.66 : 0.6)) * 2.6);
+    60 + (height - bank) * Math.max(0, (x / width - (wide ? 0.7 : 0.68)) * 3.4);
   const lamps = Array.from({ length: Math.round(width / 38) }, (_, i) => ({
     x: i * 38 + next(0, 26),
     colour: inTurn([AMBER, MINT, AMBER, BLUE, AMBER, ROSE, MINT], i),
@@ -168,7 +168,7 @@ function tower(
 }
 
 const televisionTower = (): Parts => [
-  flat('M-26,0L-8,-560H8L26,0Z' + box(-4, -740, 8, 180) + box(-1.5, -830, 3, 100), '#2A466B'),
+  flat(`M-26,0L-8,-560H8L26,0Z${box(-4, -740, 8, 180)}${box(-1.5, -830, 3, 100)}`, '#2A466B'),
   flat('M-22,-540L-52,-580V-604L-18,-626H18L52,-604V-580L22,-540Z', '#2A466B'),
   repeat(8, (i) => flat(box(i * 12 - 46, -598, 8, 12), AMBER)),
   flat(oval(0, -832, 4.5), ROSE),
@@ -194,6 +194,7 @@ function bridge(span: number, scale: number): Parts {
     flat(box(span * 0.3, deck - 19, 210, 19, 7), NIGHT),
     repeat(13, (i) => flat(box(span * 0.3 + 9 + i * 15, deck - 14, 10, 7), AMBER)),
     flat(box(0, deck, span + 60, 12), NIGHT),
+    flat(`M${span + 30},0V${deck}h30L${span + 200},0Z`, NIGHT),
     [first, second].map((x) => [
       flat(`M${x - 13},0L${x - 6},${top - 12}h12L${x + 13},0Z`, NIGHT),
       flat(oval(x, top - 16, 3.5), ROSE),

@@ -16,7 +16,7 @@ export const archOutline = (x: number, top: number, width: number, foot: number)
   `M${x},${foot}V${top + width / 2}a${width / 2},${width / 2} 0 0 1 ${width},0V${foot}Z`;
 
 export const editorialBlush: Cover = ({ width, height, wide }) => {
-  const [x, top, span, foot] = wide ? [1346, 130, 330, 1040] : [500, 500, 630, 1560];
+  const [x, top, span, foot] = wide ? [1346, 130, 330, 1040] : [500, 500, 630, 1500];
   const arch = archOutline(x, top, span, foot);
   const light = `M${x},${foot}h${span}L${x + span - (wide ? 330 : 130)},${height}H${x - (wide ? 620 : 330)}Z`;
   const plant = (hand: Hand) =>

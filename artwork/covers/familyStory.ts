@@ -35,8 +35,8 @@ const teeth = (spine: Spine, count: number, depth: number) =>
   repeat(count, (i) => growing(cut(`M0,-3.4L${depth},0L0,3.4Z`), spine, (i + 0.5) / count));
 
 export const familyStory: Cover = ({ width, height, wide }) => {
-  const cutting = wide ? at(frieze(), width / 2, 850) : at(roundel(), width / 2, 1110);
-  const silhouette = wide ? box(107, 572, 1540, 556) : oval(width / 2, 1110, 506);
+  const cutting = wide ? at(frieze(), width / 2, 850) : at(roundel(), width / 2, 1140, 0, 0.96);
+  const silhouette = wide ? box(107, 572, 1540, 556) : oval(width / 2, 1140, 486);
   const corner = latticeCorner(GREEN);
   return {
     width,
@@ -173,7 +173,7 @@ const blossom = (): Parts => [
 
 /** Faces left. Its feet are at y = 70. */
 const magpie = (): Parts => [
-  line('M-4,40L-10,72M16,40L14,72', 5, RED),
+  line('M-4,40L-10,78M16,40L14,75', 5, RED),
   apart('M40,-4Q110,-30 176,-84Q186,-62 164,-44Q186,-44 176,-26Q120,14 56,26Z'),
   crescent([76, 0], [120, -20], [166, -66], 6),
   crescent([82, 9], [130, -6], [166, -34], 5),
@@ -223,7 +223,7 @@ function house(): Parts {
       }),
     ),
     teeth(bow([190, -206], [100, -206], [0, -206]), 21, 15),
-    cut(box(0, -196, 156, 5)),
+    cut(box(-1, -196, 157, 5)),
     at(window, 110, -128),
     line(
       polyline([

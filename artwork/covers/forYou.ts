@@ -47,7 +47,7 @@ export const forYou =
     const knot: Point = wide ? [290, 330] : [1000, 190];
     const tag: Rect = wide
       ? { x: 540, y: 96, width: 674, height: 1010 }
-      : { x: 160, y: 270, width: 920, height: 1130 };
+      : { x: 140, y: 270, width: 960, height: 1130 };
     const hole: Point = [width / 2, tag.y + (wide ? 70 : 66)];
     const bands = [
       box(knot[0] - RIBBON / 2, 0, RIBBON, height),

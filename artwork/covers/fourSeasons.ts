@@ -50,7 +50,7 @@ export const fourSeasons: Cover = ({ width, height, wide }) => {
     paintings.map((painting, i) =>
       wide
         ? at(draw(painting), width / 2 + (i - 1.5) * 400, i % 2 ? 770 : 730, 0, 0.87)
-        : at(draw(painting), i % 2 ? 880 : 360, 790 + (i >> 1) * 500, 0, 1.04),
+        : at(draw(painting), i % 2 ? 880 : 360, 825 + (i >> 1) * 484, 0, 1),
     );
   const disc = oval(0, 0, RADIUS);
   const onSilk = (layer: 'far' | 'near' | 'fine') =>
@@ -153,7 +153,7 @@ function plum(): Painting {
     bough(bow([-220, 130], [-60, 70], [30, -150]), 30, 3, 1),
     bough(bow([-110, 72], [20, 110], [165, 50]), 15, 2.5, 2),
     bough(bow([-130, 84], [-150, -20], [-96, -130]), 11, 2, 3),
-    bough(bow([-30, -20], [20, -10], [70, -30]), 7, 2, 4),
+    bough(bow([-52, -2], [20, -10], [70, -30]), 7, 2, 4),
   ];
   const places = boughs.flatMap(({ spine }, i) =>
     sampled(i === 3 ? 1 : 5, (t) => polar(next(6, 20), next(0, 360), spine(0.36 + 0.58 * t))),

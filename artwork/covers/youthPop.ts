@@ -32,7 +32,7 @@ export const chequers =
 
 /** Dots that shrink from the top of a strip to its foot. */
 export const halftone =
-  (ink: string, pitch = 24): Pattern =>
+  (ink: string, pitch = 32): Pattern =>
   (length, depth) =>
     repeat(Math.ceil((2 * depth) / pitch), (row) => {
       const y = (row - 2) * (pitch / 2);
@@ -116,7 +116,7 @@ const portrait = (): Parts => [
   at(tornStrip(1, 1100, 330, PURPLE, halftone(BLACK)), 300, 130, -13),
   at(tornStrip(2, 760, 170, WHITE, chequers(BLACK)), 1030, 150, 24),
   at(tornStrip(3, 560, 96, LIME), 130, 340, -20),
-  at(tornStrip(4, 1500, 420, PURPLE, halftone(BLACK, 30)), 640, 850, 171),
+  at(tornStrip(4, 1500, 420, PURPLE, halftone(BLACK, 40)), 640, 850, 171),
   at(tornStrip(5, 1100, 330, CYAN, halftone(PURPLE)), 930, 1560, 166),
   at(tornStrip(6, 900, 190, WHITE, chequers(BLACK)), 220, 1560, 17),
   at(tornStrip(7, 640, 100, LIME, stripes(BLACK)), 1010, 1690, -8),
@@ -136,7 +136,7 @@ const landscape = (): Parts => [
   at(tornStrip(5, 900, 260, CYAN, halftone(PURPLE)), 1500, 70, 12),
   at(tornStrip(2, 760, 150, WHITE, chequers(BLACK)), 1600, 290, 27),
   at(tornStrip(3, 560, 90, LIME), 110, 340, -20),
-  at(tornStrip(4, 1200, 320, PURPLE, halftone(BLACK, 30)), 1330, 1150, 171),
+  at(tornStrip(4, 1200, 320, PURPLE, halftone(BLACK, 40)), 1330, 1150, 171),
   at(tornStrip(8, 700, 240, CYAN, stripes(BLACK)), 130, 1060, 24),
   at(tornStrip(6, 900, 160, WHITE, chequers(BLACK)), 470, 1170, 7),
   at(tornStrip(7, 520, 90, LIME, stripes(BLACK)), 1620, 1120, -22),
@@ -178,12 +178,12 @@ function ransomLine(word: string, pitch: number, first: number): Parts {
   });
 }
 
-/** What a tired copier adds: white specks and streaks. */
+/** What a tired copier adds: specks and streaks. */
 function toner(width: number, height: number): Parts {
   const next = chance(1);
   return [
-    repeat(900, () =>
-      flat(oval(next(0, width), next(0, height), next(0.5, 1.7)), WHITE, {
+    repeat(1500, (i) =>
+      flat(oval(next(0, width), next(0, height), next(0.6, 2.2)), i % 3 ? BLACK : WHITE, {
         opacity: next(0.1, 0.5),
       }),
     ),
@@ -196,8 +196,8 @@ export const youthPop: Cover = ({ width, height, wide }) => ({
   height,
   paper: BLACK,
   plates: [
+    { parts: wide ? landscape() : portrait() },
     { parts: toner(width, height) },
-    { parts: wide ? landscape() : portrait(), wear: 0.3 },
     {
       parts: !wide && [
         at(ransomLine('GOOD', 226, 0), 590, 690, -6),

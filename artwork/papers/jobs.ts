@@ -13,7 +13,7 @@ export const paperJobs: Record<string, Job> = Object.fromEntries(
   Object.entries(paperDesigns).flatMap(([stem, draw]) =>
     orientations.map((orientation) => {
       const page = pages[orientation];
-      const file = { path: paperFile(stem, orientation), colours: 16 };
+      const file = { path: paperFile(stem, orientation) };
       const job: Job = {
         paths: [file.path],
         prepare() {

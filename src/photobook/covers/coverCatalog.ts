@@ -1,7 +1,10 @@
 // The 27 artwork covers. `artwork/covers/` draws their pictures and leaves the boxes named here calm,
 // so move a box and its picture together.
 import { coverPictures } from '../../../generated/bookArtwork.ts';
+import PHOTO_BOOK_REMOTE_ASSETS from '../../../generated/seriesCovers.json';
 import { textKey } from '../../localization/translate.ts';
+import { FRAMED_SERIES } from '../../themes/catalog/framedSeries.ts';
+import type { SeriesTheme } from '../../themes/catalog/seriesTheme.ts';
 import type {
   CoverBrandMark,
   CoverFace,
@@ -188,6 +191,33 @@ function builtIn(
   };
 }
 
+/** A cover in the look of a series theme. Its pictures are downloaded when they are needed. */
+function fromSeries(theme: SeriesTheme): PhotoBookCoverArtwork {
+  const isMoon = theme.key === 'SERIES_MOON_ARCHIVE';
+  const stem = isMoon ? 'moon' : 'osmanthus';
+  const titleBlock = title(textKey('Moon & Blossom'), 'CENTER', inks(theme.ink, theme.ink), {
+    // With the default line height of 48, the lines of a title of this size would touch.
+    ...sizes(10, 48, 58),
+    frame: { top: 34, left: 22, right: 22 },
+  });
+  const portrait = { display: theme.cover, thumbnail: theme.coverThumbnail };
+  const landscape = {
+    display: PHOTO_BOOK_REMOTE_ASSETS[`${stem}-landscape`],
+    thumbnail: PHOTO_BOOK_REMOTE_ASSETS[`${stem}-landscape-thumb`],
+  };
+  return {
+    key: isMoon ? 'ART_MOON_ARCHIVE' : 'ART_OSMANTHUS_LETTER',
+    get labelKey() {
+      return theme.title;
+    },
+    faces: {
+      PORTRAIT: { titleBlock, pictures: portrait },
+      LANDSCAPE: { titleBlock, pictures: landscape },
+    },
+    backCoverAsset: PHOTO_BOOK_REMOTE_ASSETS[`${stem}-back`],
+  };
+}
+
 /** In the order of the cover picker. The first cover of a kind of book is that kind's fallback. */
 export const PHOTO_BOOK_COVER_ARTWORKS: readonly PhotoBookCoverArtwork[] = [
   builtIn(
@@ -289,6 +319,7 @@ export const PHOTO_BOOK_COVER_ARTWORKS: readonly PhotoBookCoverArtwork[] = [
     textKey('City Fragments'),
     titled(textKey('City Memories'), 'BOTTOM_LEFT', inks('#f2f5f3', '#a5d1c9')),
   ),
+  ...FRAMED_SERIES.map(fromSeries),
 ];
 
 /** Returns undefined for a photo cover, and for any other text that is no artwork cover's key. */
