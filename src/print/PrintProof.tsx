@@ -12,15 +12,16 @@ interface PrintProofProps {
   photo: StoredPhoto;
   style: PrintCardStyle;
   room: CardRoom;
-  /** Whether the proof slides clear of an open sheet, up to `headerHeight` below the window's top. */
+  /** Whether the proof slides clear of an open sheet or popover. */
   avoidsSheets: boolean;
-  headerHeight: number;
+  /** Whether the controls that it must not slide under stand above it, or at its right. */
+  isTall: boolean;
 }
 
 /** The printed card, as large as its room allows. */
-export function PrintProof({ photo, style, room, avoidsSheets, headerHeight }: PrintProofProps) {
+export function PrintProof({ photo, style, room, avoidsSheets, isTall }: PrintProofProps) {
   const ref = useRef<HTMLDivElement>(null);
-  useClearOfSheets(ref, { enabled: avoidsSheets, top: headerHeight });
+  useClearOfSheets(ref, { enabled: avoidsSheets, ...(isTall ? { top: 72 } : { right: 88 }) });
   const drawing = useMemo(() => printCardDrawing(photo, style), [photo, style]);
   const { width, ...place } = cardPlace(drawing, { ...room, maxCardWidth: undefined });
   return (

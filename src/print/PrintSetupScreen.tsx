@@ -102,7 +102,7 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
           photo={photo}
           style={style}
           room={room}
-          headerHeight={isTall ? 72 : 16}
+          isTall={isTall}
           avoidsSheets={modal !== 'content' && modal !== 'collage'}
         />
         {!isTall && (

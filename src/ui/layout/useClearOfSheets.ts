@@ -11,6 +11,8 @@ interface ClearOfSheetsOptions {
   card?: Rect;
   /** The height to keep free at the top of the window, below its safe area; for a header. */
   top?: number;
+  /** The width to keep free at the right of the window, inside its safe area; for a column of buttons. */
+  right?: number;
 }
 
 const MARGIN = 16;
@@ -21,7 +23,7 @@ const MARGIN = 16;
  */
 export function useClearOfSheets(
   ref: RefObject<HTMLElement | null>,
-  { enabled = true, card, top = MARGIN }: ClearOfSheetsOptions = {},
+  { enabled = true, card, top = MARGIN, right = MARGIN }: ClearOfSheetsOptions = {},
 ) {
   const { width, height, insets } = useAppWindowDimensions();
 
@@ -32,7 +34,7 @@ export function useClearOfSheets(
     const room = {
       x: insets.left + MARGIN,
       y: insets.top + top,
-      width: width - insets.left - insets.right - 2 * MARGIN,
+      width: width - insets.left - insets.right - MARGIN - right,
       height: height - insets.top - top - insets.bottom - MARGIN,
     };
     const update = () => {
@@ -49,7 +51,7 @@ export function useClearOfSheets(
       observer.disconnect();
       unsubscribe();
     };
-  }, [ref, enabled, top, width, height, insets, card?.x, card?.y, card?.width, card?.height]);
+  }, [ref, enabled, top, right, width, height, insets, card?.x, card?.y, card?.width, card?.height]);
 }
 
 function transformClearOf(element: HTMLElement, card: Rect | undefined, cover: Rect, room: Rect) {
