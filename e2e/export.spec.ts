@@ -13,7 +13,8 @@ const toast = (page: Page) => page.locator('output');
 const dialog = (page: Page) => page.getByRole('alertdialog');
 const inDialog = (page: Page, name: string) =>
   page.locator('dialog:not([data-closing])').getByRole('button', { name });
-const expectIdle = (page: Page) => expect(page.locator('main')).toHaveAttribute('aria-busy', 'false');
+const expectIdle = (page: Page) =>
+  expect(page.locator('main')).toHaveAttribute('aria-busy', 'false');
 
 async function describe({ name, bytes }: RecordedFile) {
   if (name.endsWith('.pdf')) return `${name} ${JSON.stringify(await pdfPageSizes(bytes))}`;
@@ -42,14 +43,18 @@ test('a card is saved in every format, under names with one ending', async ({ pa
   ]);
 });
 
-test('the sheets share a card, ask for a new tap when it has expired, and lead to a download', async ({ page }) => {
+test('the sheets share a card, ask for a new tap when it has expired, and lead to a download', async ({
+  page,
+}) => {
   const outputs = await open(page, { pickers: false, tapExpired: true });
   await button(page, 'Open the share sheet').click();
   await inDialog(page, 'System Share').click();
   await expect(dialog(page)).toContainText('Ready');
   await outputs.shared(0);
   await inDialog(page, 'Continue').click();
-  expect(await Promise.all((await outputs.shared()).map(describe))).toEqual(['vesklume-plain-17-5.jpg jpeg 1080']);
+  expect(await Promise.all((await outputs.shared()).map(describe))).toEqual([
+    'vesklume-plain-17-5.jpg jpeg 1080',
+  ]);
   await expect(toast(page)).toHaveText('');
 
   await button(page, 'Open the share sheet').click();
@@ -60,7 +65,9 @@ test('the sheets share a card, ask for a new tap when it has expired, and lead t
   await expect(toast(page)).toHaveText('Download started');
 });
 
-test('an iPhone saves and prints through its share sheet, and is told what to choose', async ({ page }) => {
+test('an iPhone saves and prints through its share sheet, and is told what to choose', async ({
+  page,
+}) => {
   const outputs = await open(page, {}, '?os=ios');
   await button(page, 'Open the share sheet').click();
   await inDialog(page, 'Keep Original Quality').click();
@@ -75,7 +82,9 @@ test('an iPhone saves and prints through its share sheet, and is told what to ch
   await expect(toast(page)).toHaveText('');
 });
 
-test('a tap beside "Confirm Print" cancels, and two quick taps start one export', async ({ page }) => {
+test('a tap beside "Confirm Print" cancels, and two quick taps start one export', async ({
+  page,
+}) => {
   const outputs = await open(page);
   await button(page, 'Print').click();
   await expect(dialog(page)).toContainText('Portrait · safe margin · Fill');
@@ -92,7 +101,9 @@ test('a tap beside "Confirm Print" cancels, and two quick taps start one export'
   await outputs.shared(1);
 });
 
-test('a cancel is silent; a full disk and an unreadable photo give one error and no file', async ({ page }) => {
+test('a cancel is silent; a full disk and an unreadable photo give one error and no file', async ({
+  page,
+}) => {
   const outputs = await open(page, { cancels: true });
   await button(page, 'Save to Files').click();
   await expectIdle(page);

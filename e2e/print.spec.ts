@@ -1,6 +1,6 @@
 import AxeBuilder from '@axe-core/playwright';
-import { BlobReader, ZipReader } from '@zip.js/zip.js/lib/zip-core-custom.js';
 import { expect, type Page, test } from '@playwright/test';
+import { BlobReader, ZipReader } from '@zip.js/zip.js/lib/zip-core-custom.js';
 import { getDocument, OPS, Util } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import sharp from 'sharp';
 import { openGallery, tile } from './coloredPhotos.ts';
@@ -10,8 +10,10 @@ import { openPrintQueue } from './printScreen.ts';
 import { touch, transform } from './touch.ts';
 
 const screen = (page: Page) => page.locator('[data-name=Print]');
-const tool = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}:`) });
-const printButton = (page: Page) => screen(page).getByRole('button', { name: 'Print', exact: true });
+const tool = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name}:`) });
+const printButton = (page: Page) =>
+  screen(page).getByRole('button', { name: 'Print', exact: true });
 const collage = (page: Page) => page.getByRole('dialog', { name: 'Print Collage', exact: true });
 const toast = (page: Page) => page.locator('[popover=manual]');
 const ids = (count: number) => Array.from({ length: count }, (_, id) => String(id));
@@ -32,7 +34,8 @@ async function pictureSizes(bytes: Buffer) {
       const matrix = matrices.at(-1) as number[];
       if (operator === OPS.save) matrices.push(matrix);
       if (operator === OPS.restore) matrices.pop();
-      if (operator === OPS.transform) matrices.splice(-1, 1, Util.transform(matrix, argsArray[index]));
+      if (operator === OPS.transform)
+        matrices.splice(-1, 1, Util.transform(matrix, argsArray[index]));
       if (operator === OPS.paintImageXObject)
         sizes.push([matrix[0], matrix[3]].map((points = 0) => (Math.abs(points) * 25.4) / 72));
     }
@@ -40,12 +43,19 @@ async function pictureSizes(bytes: Buffer) {
   return { pages: pdf.numPages, sizes };
 }
 
-async function expectTrueSize(bytes: Buffer, count: number, size: readonly number[], tolerance = 0.2) {
+async function expectTrueSize(
+  bytes: Buffer,
+  count: number,
+  size: readonly number[],
+  tolerance = 0.2,
+) {
   const { pages, sizes } = await pictureSizes(bytes);
   expect([pages, sizes.length]).toEqual([count, count]);
   for (const measured of sizes)
     for (const [side, length] of measured.entries())
-      expect(Math.abs(length - (size[side] ?? 0)), `${measured} mm for ${size}`).toBeLessThan(tolerance);
+      expect(Math.abs(length - (size[side] ?? 0)), `${measured} mm for ${size}`).toBeLessThan(
+        tolerance,
+      );
 }
 
 /** The colours at the given pixels of a picture, as letters; "w" is white paper. */
@@ -53,7 +63,9 @@ async function colorsAt(picture: Buffer, points: number[][]) {
   const { data, info } = await sharp(picture).raw().toBuffer({ resolveWithObject: true });
   const letterAt = ([x = 0, y = 0]: number[]) => {
     const at = (y * info.width + x) * info.channels;
-    return 'kbgcrmyw'[data.subarray(at, at + 3).reduce((bits, value) => 2 * bits + (value > 127 ? 1 : 0), 0)];
+    return 'kbgcrmyw'[
+      data.subarray(at, at + 3).reduce((bits, value) => 2 * bits + (value > 127 ? 1 : 0), 0)
+    ];
   };
   return points.map(letterAt).join('');
 }
@@ -81,10 +93,19 @@ test('each paper has its true size in the print dialog', async ({ page }) => {
   await openGallery(page, 'rgb');
   await openPrintQueue(page, ids(3));
   // Within 0.2 mm of the whole sheet, each card on it is too. The papers hold 6, 2, 1 and 2 Square cards.
-  const papers = [[1, 2480, 3508], [2, 1748, 2480], [3, 1200, 1800], [2, 1500, 2100]];
+  const papers = [
+    [1, 2480, 3508],
+    [2, 1748, 2480],
+    [3, 1200, 1800],
+    [2, 1500, 2100],
+  ];
   for (const [sheets = 0, ...pixels] of papers) {
     await printButton(page).click();
-    await expectTrueSize((await outputs.printed()).bytes, sheets, pixels.map((length) => (length * 25.4) / 300));
+    await expectTrueSize(
+      (await outputs.printed()).bytes,
+      sheets,
+      pixels.map((length) => (length * 25.4) / 300),
+    );
     await button(page, 'Save Print Collage').click();
     await page.getByRole('button', { name: 'Use selected photos' }).click();
     await tool(page, 'Size').click();
@@ -92,8 +113,16 @@ test('each paper has its true size in the print dialog', async ({ page }) => {
   }
 });
 
-for (const [width, height] of [[360, 640], [390, 844], [844, 390], [1194, 834], [1920, 1080]] as const)
-  test(`at ${width} x ${height} a card and a queue are printed, and the margin survives a reload`, async ({ page }) => {
+for (const [width, height] of [
+  [360, 640],
+  [390, 844],
+  [844, 390],
+  [1194, 834],
+  [1920, 1080],
+] as const)
+  test(`at ${width} x ${height} a card and a queue are printed, and the margin survives a reload`, async ({
+    page,
+  }) => {
     await page.setViewportSize({ width, height });
     const outputs = await recordOutputs(page);
     await openGallery(page, 'rg');
@@ -111,7 +140,9 @@ for (const [width, height] of [[360, 640], [390, 844], [844, 390], [1194, 834], 
     await expect(toast(page)).toHaveText('Print dialog opened');
   });
 
-test('proof, card file and sheet show the same card; format and crop start afresh for each photo', async ({ page }) => {
+test('proof, card file and sheet show the same card; format and crop start afresh for each photo', async ({
+  page,
+}) => {
   const outputs = await recordOutputs(page);
   await openGallery(page, 'rg', { 1: { viewfinderMode: 'mini', film: 'plain', caption: 'Hello' } });
   await openPrintQueue(page, ids(2));
@@ -122,11 +153,15 @@ test('proof, card file and sheet show the same card; format and crop start afres
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.keyboard.press('ArrowRight');
   await expect(screen(page)).toContainText('MINI · Fit · safe margin · Ivory');
-  expect((await new AxeBuilder({ page }).include('[data-name=Print]').analyze()).violations).toEqual([]);
+  expect(
+    (await new AxeBuilder({ page }).include('[data-name=Print]').analyze()).violations,
+  ).toEqual([]);
 
   const canvas = page.getByRole('img', { name: 'Print proof' });
   await expect(canvas).toHaveAttribute('aria-busy', 'false');
-  const proof = await canvas.evaluate((shown: HTMLCanvasElement) => shown.toDataURL().split(',')[1]);
+  const proof = await canvas.evaluate(
+    (shown: HTMLCanvasElement) => shown.toDataURL().split(',')[1],
+  );
   await exportCard(page, 'TIFF');
   const [tiff] = await outputs.saved(1);
   await button(page, 'Save Print Collage').click();
@@ -134,18 +169,33 @@ test('proof, card file and sheet show the same card; format and crop start afres
   await button(page, 'Export JPG').click();
   await expect(collage(page)).toBeHidden();
   const sheet = (await outputs.saved(2)).find(({ name }) => /^Vesklume_A4_\d+\.jpg$/.test(name));
-  expect(await sharp(sheet?.bytes).metadata()).toMatchObject({ width: 2480, height: 3508, density: 300 });
+  expect(await sharp(sheet?.bytes).metadata()).toMatchObject({
+    width: 2480,
+    height: 3508,
+    density: 300,
+  });
 
-  const small = (picture: ReturnType<typeof sharp>) => picture.resize(40, 64, { fit: 'fill' }).removeAlpha().raw().toBuffer();
+  const small = (picture: ReturnType<typeof sharp>) =>
+    picture.resize(40, 64, { fit: 'fill' }).removeAlpha().raw().toBuffer();
   const card = await small(sharp(tiff?.bytes));
-  const lastOnSheet = sharp(sheet?.bytes).extract({ left: 1701, top: 2377, width: 638, height: 1016 });
-  for (const other of [await small(sharp(Buffer.from(proof ?? '', 'base64'))), await small(lastOnSheet)]) {
+  const lastOnSheet = sharp(sheet?.bytes).extract({
+    left: 1701,
+    top: 2377,
+    width: 638,
+    height: 1016,
+  });
+  for (const other of [
+    await small(sharp(Buffer.from(proof ?? '', 'base64'))),
+    await small(lastOnSheet),
+  ]) {
     const difference = card.reduce((sum, value, at) => sum + Math.abs(value - (other[at] ?? 0)), 0);
     expect(difference / card.length).toBeLessThan(1.5);
   }
 });
 
-test('a queue continues on a second sheet, as a PDF, as JPG pages and in a zip', async ({ page }) => {
+test('a queue continues on a second sheet, as a PDF, as JPG pages and in a zip', async ({
+  page,
+}) => {
   const outputs = await recordOutputs(page);
   await openGallery(page, 'rgbycmr');
   await openPrintQueue(page, ids(7));
@@ -166,29 +216,50 @@ test('a queue continues on a second sheet, as a PDF, as JPG pages and in a zip',
   await button(page, 'Export JPG').evaluate((jpg: HTMLElement) => [jpg.click(), jpg.click()]);
   await expect(toast(page)).toHaveText('2 print pages exported');
   const pages = await outputs.saved(2);
-  expect(pages.map(({ name }) => name.replace(/_\d{13}/, ''))).toEqual(['Vesklume_A4_Page_01.jpg', 'Vesklume_A4_Page_02.jpg']);
-  const windows = [540, 1670, 2800].flatMap((y) => [[685, y], [1795, y]]);
-  expect(await Promise.all(pages.map(({ bytes }) => colorsAt(bytes, windows)))).toEqual(['rgbycm', 'rwwwww']);
+  expect(pages.map(({ name }) => name.replace(/_\d{13}/, ''))).toEqual([
+    'Vesklume_A4_Page_01.jpg',
+    'Vesklume_A4_Page_02.jpg',
+  ]);
+  const windows = [540, 1670, 2800].flatMap((y) => [
+    [685, y],
+    [1795, y],
+  ]);
+  expect(await Promise.all(pages.map(({ bytes }) => colorsAt(bytes, windows)))).toEqual([
+    'rgbycm',
+    'rwwwww',
+  ]);
 
   await openCollage();
   await button(page, 'Export PDF').click();
   const pdf = (await outputs.saved(3)).find(({ name }) => name.endsWith('.pdf'));
-  expect(await pdfPageSizes(pdf?.bytes as Buffer)).toEqual(Array(2).fill({ width: 595, height: 842 }));
+  expect(await pdfPageSizes(pdf?.bytes as Buffer)).toEqual(
+    Array(2).fill({ width: 595, height: 842 }),
+  );
 
-  await page.evaluate(() => Object.defineProperty(window, 'showDirectoryPicker', { value: undefined }));
+  await page.evaluate(() =>
+    Object.defineProperty(window, 'showDirectoryPicker', { value: undefined }),
+  );
   await openCollage();
   await button(page, 'Export JPG').click();
   const [zip] = await outputs.downloaded();
-  const entries = await new ZipReader(new BlobReader(new Blob([new Uint8Array(zip?.bytes ?? [])]))).getEntries();
-  expect(entries.map(({ uncompressedSize }) => uncompressedSize)).toEqual(pages.map(({ bytes }) => bytes.length));
+  const entries = await new ZipReader(
+    new BlobReader(new Blob([new Uint8Array(zip?.bytes ?? [])])),
+  ).getEntries();
+  expect(entries.map(({ uncompressedSize }) => uncompressedSize)).toEqual(
+    pages.map(({ bytes }) => bytes.length),
+  );
 });
 
-test('one unreadable photo among nine is named, and nothing is printed or saved', async ({ page }) => {
+test('one unreadable photo among nine is named, and nothing is printed or saved', async ({
+  page,
+}) => {
   const outputs = await recordOutputs(page);
   await openGallery(page, 'rgbrgbrgb', { 4: { picture: 'data:image/jpeg;base64,AAAA' } });
   await openPrintQueue(page, ids(9));
   await printButton(page).click();
-  await expect(page.getByRole('alertdialog')).toContainText('Failed to printPhoto 5 could not be read.');
+  await expect(page.getByRole('alertdialog')).toContainText(
+    'Failed to printPhoto 5 could not be read.',
+  );
   await button(page, 'OK').click();
   expect(await page.evaluate(() => recordedOutputs.printed)).toEqual([]);
 
@@ -200,14 +271,17 @@ test('one unreadable photo among nine is named, and nothing is printed or saved'
   await outputs.saved(0);
 });
 
-test('the sheet zooms and moves by fingers, wheel, mouse and keys, and opens unzoomed again', async ({ page }) => {
+test('the sheet zooms and moves by fingers, wheel, mouse and keys, and opens unzoomed again', async ({
+  page,
+}) => {
   await openGallery(page, 'r');
   await page.goto('/#/print/0');
   await button(page, 'Save Print Collage').click();
   const sheet = collage(page).getByRole('img');
   const box = async () => (await sheet.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   const atRest = await box();
-  const expectZoom = (zoom: number) => expect.poll(async () => (await box()).width / atRest.width).toBeCloseTo(zoom, 1);
+  const expectZoom = (zoom: number) =>
+    expect.poll(async () => (await box()).width / atRest.width).toBeCloseTo(zoom, 1);
 
   await touch(page, transform({ x: 195, y: 420 }, { move: { x: 0, y: 0 }, scale: 2, angle: 0.5 }));
   await expectZoom(2);

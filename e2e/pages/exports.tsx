@@ -4,8 +4,14 @@ import '../../src/ui/base.css';
 import { useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { photoCardDrawing } from '../../src/card/photoCard.ts';
-import { PHOTO_EXPORT_ACTIONS, type PhotoExportAction } from '../../src/export/photoExportActions.ts';
-import { type PhotoExportSheet, PhotoExportSheets } from '../../src/export/sheets/PhotoExportSheets.tsx';
+import {
+  PHOTO_EXPORT_ACTIONS,
+  type PhotoExportAction,
+} from '../../src/export/photoExportActions.ts';
+import {
+  type PhotoExportSheet,
+  PhotoExportSheets,
+} from '../../src/export/sheets/PhotoExportSheets.tsx';
 import { usePhotoExport } from '../../src/export/usePhotoExport.ts';
 import { photoSignature } from '../../src/film/frameStyle.ts';
 import { useAppearanceContext } from '../../src/state/contexts/appearance.tsx';
@@ -22,7 +28,9 @@ const photo: StoredPhoto = {
   // The ids of imports have a dot.
   id: '17.5',
   // `?picture=` names another one.
-  path: new URLSearchParams(location.search).get('picture') ?? new URL('./cat.jpg', import.meta.url).href,
+  path:
+    new URLSearchParams(location.search).get('picture') ??
+    new URL('./cat.jpg', import.meta.url).href,
   preset: FILM_PRESETS[0],
   createdAt: Date.now(),
 };
@@ -32,12 +40,21 @@ function Exports() {
   const { toastMessage } = useToastContext();
   const [sheet, setSheet] = useState<PhotoExportSheet>();
   const signature = photoSignature(photo, themePalette, watermarkPreferences);
-  const exporter = usePhotoExport({ photo, shareDrawing: () => photoCardDrawing(photo, { signature }) });
+  const exporter = usePhotoExport({
+    photo,
+    shareDrawing: () => photoCardDrawing(photo, { signature }),
+  });
   return (
-    <main style={{ display: 'grid', gap: 12, maxWidth: 360, padding: 20 }} aria-busy={exporter.isSaving}>
+    <main
+      style={{ display: 'grid', gap: 12, maxWidth: 360, padding: 20 }}
+      aria-busy={exporter.isSaving}
+    >
       <TextCapsule onClick={() => setSheet('share')}>Open the share sheet</TextCapsule>
       {Object.entries(PHOTO_EXPORT_ACTIONS).map(([action, { label }]) => (
-        <TextCapsule key={action} onClick={() => exporter.captureAndAct(action as PhotoExportAction)}>
+        <TextCapsule
+          key={action}
+          onClick={() => exporter.captureAndAct(action as PhotoExportAction)}
+        >
           {label}
         </TextCapsule>
       ))}

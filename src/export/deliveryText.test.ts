@@ -26,6 +26,12 @@ test.each<[Wish | 'print', Delivered['road'], number, number, boolean, string]>(
 
 test("a caller's own text for a saved file is not used for a file that was only handed over", () => {
   const toast = (road: Delivered['road']) =>
-    deliveryToast('files', { road, done: 1, failed: 0, cancelled: false }, 1, { savedText: 'PDF exported' });
-  expect([toast('picker'), toast('download'), toast('sheet')]).toEqual(['PDF exported', 'Download started', '']);
+    deliveryToast('files', { road, done: 1, failed: 0, cancelled: false }, 1, {
+      savedText: 'PDF exported',
+    });
+  expect([toast('picker'), toast('download'), toast('sheet')]).toEqual([
+    'PDF exported',
+    'Download started',
+    '',
+  ]);
 });

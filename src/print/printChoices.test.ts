@@ -1,10 +1,16 @@
 import { expect, test } from 'vitest';
-import { getAvailablePrintFormatsForPhoto, getPrintFormatBadge, type PrintedShape } from '../export/paper/printFormats.ts';
+import {
+  getAvailablePrintFormatsForPhoto,
+  getPrintFormatBadge,
+  type PrintedShape,
+} from '../export/paper/printFormats.ts';
 import type { PrintPreferences } from '../state/printPreferences.ts';
 import { initialPrintChoices, withPrintChoices } from './printChoices.ts';
 
-const dual = (dualLayout: PrintedShape['dualLayout'], viewfinderMode: PrintedShape['viewfinderMode']) =>
-  ({ captureMode: 'dual', secondaryPath: '/front.jpg', dualLayout, viewfinderMode }) as const;
+const dual = (
+  dualLayout: PrintedShape['dualLayout'],
+  viewfinderMode: PrintedShape['viewfinderMode'],
+) => ({ captureMode: 'dual', secondaryPath: '/front.jpg', dualLayout, viewfinderMode }) as const;
 
 test.each<[PrintedShape, string, string]>([
   [{}, 'Mini', 'Mini Square Wide Pocket'],

@@ -6,7 +6,8 @@ import { picturePdf } from './picturePdf.ts';
 import { tiffBytes } from './tiffBytes.ts';
 import { withDpi } from './withDpi.ts';
 
-const picture = (background: string) => sharp({ create: { width: 30, height: 20, channels: 3, background } });
+const picture = (background: string) =>
+  sharp({ create: { width: 30, height: 20, channels: 3, background } });
 const blobOf = (bytes: Buffer, type: string) => new Blob([new Uint8Array(bytes)], { type });
 const bytesOf = async (blob: Blob) => Buffer.from(await blob.arrayBuffer());
 
@@ -34,7 +35,9 @@ test('pdf.js reads the pages and the title of a PDF, and its pictures can be tak
     [1, 2, 3, 4, 5, 6, 7, 8].map((number) => `${number} 0 obj`),
   );
 
-  expect(await Promise.all((await pdfPages(pdf)).map(bytesOf))).toEqual(await Promise.all(pages.map(bytesOf)));
+  expect(await Promise.all((await pdfPages(pdf)).map(bytesOf))).toEqual(
+    await Promise.all(pages.map(bytesOf)),
+  );
   expect(await pdfPageSize(pdf)).toEqual(size);
 });
 
@@ -55,7 +58,11 @@ test('a JPEG and a PNG state their resolution, whether or not they stated one be
   const png = await picture('red').png().toBuffer();
   const at = png.indexOf('pHYs') - 4;
   const unmarked = Buffer.concat([png.subarray(0, at), png.subarray(at + 21)]);
-  for (const file of [await canvasJpeg('red'), blobOf(png, 'image/png'), blobOf(unmarked, 'image/png')]) {
+  for (const file of [
+    await canvasJpeg('red'),
+    blobOf(png, 'image/png'),
+    blobOf(unmarked, 'image/png'),
+  ]) {
     const marked = sharp(await bytesOf(await withDpi(file, 300)));
     expect((await marked.metadata()).density).toBe(300);
     expect((await marked.raw().toBuffer())[0]).toBeGreaterThan(250);

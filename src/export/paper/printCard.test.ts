@@ -22,7 +22,8 @@ const card = (more: Partial<StoredPhoto> = {}, style: Partial<PrintCardStyle> = 
 
 const nodesOf = (parent: Pick<Drawing, 'children'>): DrawingNode[] =>
   parent.children.flatMap((node) => (node.kind === 'group' ? nodesOf(node) : node));
-const find = (drawing: Drawing, kind: DrawingNode['kind']) => nodesOf(drawing).filter((node) => node.kind === kind);
+const find = (drawing: Drawing, kind: DrawingNode['kind']) =>
+  nodesOf(drawing).filter((node) => node.kind === kind);
 
 test.each([
   ['INSTAX_MINI', 54, 86],
@@ -47,16 +48,30 @@ test.each<[string, Partial<StoredPhoto>, Partial<PrintCardStyle>, object]>([
   ['fills the window', { source: 'camera' }, {}, { width: 544, height: 732, fit: 'cover' }],
   ['fits into the window', {}, { cropMode: 'fit' }, { width: 544, height: 732, fit: 'contain' }],
   ['covers a borderless card', {}, { isBorderless: true }, { width: 638, height: 1016 }],
-  ['keeps its crop when it fits', CROPPED, { cropMode: 'fit' }, { width: 544, height: 544, zoom: 2, fit: 'cover' }],
+  [
+    'keeps its crop when it fits',
+    CROPPED,
+    { cropMode: 'fit' },
+    { width: 544, height: 544, zoom: 2, fit: 'cover' },
+  ],
   ['keeps its crop when it fills', CROPPED, {}, { width: 732, height: 732, zoom: 2 }],
 ])('the photo, through its film look, %s', (_, more, style, film) => {
   expect(find(card(more, style), 'film')).toMatchObject([film]);
 });
 
 test("the strip shows the photo's own watermark, in print colours whatever its frame on screen", () => {
-  const own = { watermark_customAppName: 'Ours', watermark_showDate: false, frameThemeKey: 'BORDERLESS' };
+  const own = {
+    watermark_isCustomWatermarkEnabled: true,
+    watermark_showAppName: true,
+    watermark_showMascot: false,
+    watermark_customAppName: 'Ours',
+    watermark_showDate: false,
+    frameThemeKey: 'BORDERLESS',
+  };
   const drawing = card(own, { paperStyle: 'IVORY' });
-  expect(find(drawing, 'text')).toMatchObject([{ text: 'Ours', color: '#123456', font: { size: 24 } }]);
+  expect(find(drawing, 'text')).toMatchObject([
+    { text: 'Ours', color: '#123456', font: { size: 24 } },
+  ]);
   expect(drawing.background).toBe('#FFFBF0');
   expect(find(drawing, 'film')).toMatchObject([{ width: 544 }]);
 });
@@ -67,13 +82,30 @@ test('layers without a stored canvas width keep their size on the card', () => {
 });
 
 test('a flattened card gets no second frame', () => {
-  expect(card({ renderingMode: 'flattened-card' }).children).toMatchObject([{ kind: 'image', width: 638, height: 1016 }]);
+  expect(card({ renderingMode: 'flattened-card' }).children).toMatchObject([
+    { kind: 'image', width: 638, height: 1016 },
+  ]);
 });
 
 test('a card for a landscape page is turned whole, not cut off', async () => {
-  const picture = await readFile(new URL('../../drawing/testing/cat.png', import.meta.url), 'base64');
-  const { data, width, height } = await paintInNode(turnedCard(card({ path: `data:image/png;base64,${picture}` })), 254);
-  const isPaper = (x: number, y: number) => data.slice((y * width + x) * 4).subarray(0, 4).join() === '248,248,246,255';
+  const picture = await readFile(
+    new URL('../../drawing/testing/cat.png', import.meta.url),
+    'base64',
+  );
+  const { data, width, height } = await paintInNode(
+    turnedCard(card({ path: `data:image/png;base64,${picture}` })),
+    254,
+  );
+  const isPaper = (x: number, y: number) =>
+    data
+      .slice((y * width + x) * 4)
+      .subarray(0, 4)
+      .join() === '248,248,246,255';
   // The wide lower edge of the frame now lies at the left.
-  expect([isPaper(1, 1), isPaper(width - 2, height - 2), isPaper(20, 80), isPaper(width - 20, 80)]).toEqual([true, true, true, false]);
+  expect([
+    isPaper(1, 1),
+    isPaper(width - 2, height - 2),
+    isPaper(20, 80),
+    isPaper(width - 20, 80),
+  ]).toEqual([true, true, true, false]);
 });

@@ -9,12 +9,17 @@ const file = (name: string, make: OutgoingFile['make'] = async () => new Blob([n
   type: 'image/jpeg',
   make,
 });
-const broken = (name: string, message = 'unreadable') => file(name, () => Promise.reject(new Error(message)));
+const broken = (name: string, message = 'unreadable') =>
+  file(name, () => Promise.reject(new Error(message)));
 const megabytes = (name: string, count: number) => {
   const one = new Blob([new Uint8Array(2 ** 20)]);
   return file(name, async () => new Blob(Array(count).fill(one)));
 };
-const JOB = { title: 'a/b', size: { width: 1, height: 1 }, pages: async () => [new Blob(), new Blob()] };
+const JOB = {
+  title: 'a/b',
+  size: { width: 1, height: 1 },
+  pages: async () => [new Blob(), new Blob()],
+};
 
 function setUp(changes: Partial<OutputDevice> = {}, answers: boolean[] = []) {
   const { device, ...seen } = testOutputDevice(changes);
@@ -92,7 +97,12 @@ test('a share is split by count and by size, and each later round needs a tap', 
   const many = setUp({}, [true, false]);
   const files = [...'abcdefghijklmnopqrstu'].map((name) => file(name));
   expect(await many.send('share', files)).toMatchObject({ done: 20, cancelled: true });
-  expect(many.log).toEqual(['sheet a b c d e f g h i j', 'tap 2/3', 'sheet k l m n o p q r s t', 'tap 3/3']);
+  expect(many.log).toEqual([
+    'sheet a b c d e f g h i j',
+    'tap 2/3',
+    'sheet k l m n o p q r s t',
+    'tap 3/3',
+  ]);
 
   const large = setUp();
   await large.send('share', [megabytes('a', 30), megabytes('b', 30), megabytes('c', 51)]);
@@ -125,10 +135,21 @@ test('a cancel is known by its name, never by its message', async () => {
   const closed = domError('AbortError');
   const pick = () => Promise.reject(closed);
   const { send } = setUp({ sheet: failingSheet(closed), pickFile: pick, pickFolder: pick });
-  for (const [wish, files] of [['share', 'a'], ['files', 'a'], ['files', 'ab']] as const)
-    expect(await send(wish, [...files].map((name) => file(name)))).toMatchObject({ done: 0, cancelled: true });
+  for (const [wish, files] of [
+    ['share', 'a'],
+    ['files', 'a'],
+    ['files', 'ab'],
+  ] as const)
+    expect(
+      await send(
+        wish,
+        [...files].map((name) => file(name)),
+      ),
+    ).toMatchObject({ done: 0, cancelled: true });
 
-  await expect(setUp().send('share', [broken('a', 'cancelled decode')])).rejects.toThrow('cancelled');
+  await expect(setUp().send('share', [broken('a', 'cancelled decode')])).rejects.toThrow(
+    'cancelled',
+  );
   const aborted = file('a', () => Promise.reject(closed));
   await expect(setUp().send('files', [aborted])).rejects.toBe(closed);
 });
@@ -155,9 +176,15 @@ test('a folder gets every file that can be made, and keeps the files it had', as
   const { send, disk } = setUp();
   disk.set('a.jpg', 'mine');
   const onProgress = vi.fn();
-  const result = await send('files', [file('a.jpg'), broken('b.jpg'), file('c.jpg')], { onProgress });
+  const result = await send('files', [file('a.jpg'), broken('b.jpg'), file('c.jpg')], {
+    onProgress,
+  });
   expect(result).toEqual({ road: 'picker', done: 2, failed: 1, cancelled: false });
-  expect(Object.fromEntries(disk)).toEqual({ 'a.jpg': 'mine', 'a (2).jpg': 'a.jpg', 'c.jpg': 'c.jpg' });
+  expect(Object.fromEntries(disk)).toEqual({
+    'a.jpg': 'mine',
+    'a (2).jpg': 'a.jpg',
+    'c.jpg': 'c.jpg',
+  });
   expect(onProgress.mock.calls.join(' ')).toBe('0,3 1,3 2,3 3,3');
 });
 

@@ -27,7 +27,8 @@ export function testOutputDevice(changes: Partial<OutputDevice> = {}) {
     hasTap: () => true,
     sheet: {
       accepts: () => true,
-      open: async ({ files, title }) => void log.push(`sheet ${names(files)}${title ? ` "${title}"` : ''}`),
+      open: async ({ files, title }) =>
+        void log.push(`sheet ${names(files)}${title ? ` "${title}"` : ''}`),
     },
     async pickFile(name) {
       log.push(`picker ${name}`);

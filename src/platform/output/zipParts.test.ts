@@ -13,7 +13,8 @@ test('a zip made of references to its files unpacks to the same bytes', async ()
   const read = await new ZipReader(new BlobReader(new Blob(parts))).getEntries();
   expect(read.map(({ filename }) => filename)).toEqual(entries.map(([name]) => name));
   for (const [index, entry] of read.entries()) {
-    const bytes = !entry.directory && (await entry.getData(new Uint8ArrayWriter(), { checkCrc32: true }));
+    const bytes =
+      !entry.directory && (await entry.getData(new Uint8ArrayWriter(), { checkCrc32: true }));
     expect(bytes && contents[index]?.equals(bytes)).toBe(true);
   }
 });

@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest';
 import { PRINT_FORMAT_OPTIONS } from '../../export/paper/printFormats.ts';
-import { getPaperCardPositions, PAPER_SIZE_KEYS, PAPER_SIZES, paginatePaperItems } from './paperLayouts.ts';
+import {
+  getPaperCardPositions,
+  PAPER_SIZE_KEYS,
+  PAPER_SIZES,
+  paginatePaperItems,
+} from './paperLayouts.ts';
 
 test('in every layout the cards lie on the paper, apart from each other, and keep their size on its page', () => {
   for (const paper of PAPER_SIZE_KEYS)
@@ -10,8 +15,13 @@ test('in every layout the cards lie on the paper, apart from each other, and kee
         const sheet = PAPER_SIZES[paper];
         const slots = getPaperCardPositions({ paper, format, mode });
         for (const a of slots) {
-          expect(Math.min(a.x, a.y, sheet.width - a.x - a.width, sheet.height - a.y - a.height), name).toBeGreaterThanOrEqual(0);
-          const overlapping = slots.filter((b) => Math.abs(a.x - b.x) < a.width && Math.abs(a.y - b.y) < a.height);
+          expect(
+            Math.min(a.x, a.y, sheet.width - a.x - a.width, sheet.height - a.y - a.height),
+            name,
+          ).toBeGreaterThanOrEqual(0);
+          const overlapping = slots.filter(
+            (b) => Math.abs(a.x - b.x) < a.width && Math.abs(a.y - b.y) < a.height,
+          );
           expect(overlapping, name).toEqual([a]);
           for (const side of ['width', 'height'] as const) {
             const inchesOnPage = (a[side] / sheet[side]) * (sheet.page[side] / 72);
@@ -23,7 +33,11 @@ test('in every layout the cards lie on the paper, apart from each other, and kee
 
 test('the slots go row by row, with equal gaps', () => {
   const slots = getPaperCardPositions({ paper: 'A4', format: 'INSTAX_MINI', mode: 'default' });
-  expect([slots[0], slots[1], slots[3]]).toMatchObject([{ x: 141.5, y: 115 }, { x: 921, y: 115 }, { x: 141.5, y: 1246 }]);
+  expect([slots[0], slots[1], slots[3]]).toMatchObject([
+    { x: 141.5, y: 115 },
+    { x: 921, y: 115 },
+    { x: 141.5, y: 1246 },
+  ]);
 });
 
 test.each([

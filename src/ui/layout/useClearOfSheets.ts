@@ -51,7 +51,19 @@ export function useClearOfSheets(
       observer.disconnect();
       unsubscribe();
     };
-  }, [ref, enabled, top, right, width, height, insets, card?.x, card?.y, card?.width, card?.height]);
+  }, [
+    ref,
+    enabled,
+    top,
+    right,
+    width,
+    height,
+    insets,
+    card?.x,
+    card?.y,
+    card?.width,
+    card?.height,
+  ]);
 }
 
 function transformClearOf(element: HTMLElement, card: Rect | undefined, cover: Rect, room: Rect) {
