@@ -6,7 +6,6 @@ import sharp from 'sharp';
 import { openGallery, tile } from './coloredPhotos.ts';
 import { button } from './gallery.ts';
 import { pdfPageSizes, recordOutputs } from './outputs.ts';
-import { openPrintQueue } from './printScreen.ts';
 import { touch, transform } from './touch.ts';
 
 const screen = (page: Page) => page.locator('[data-name=Print]');
@@ -16,7 +15,17 @@ const printButton = (page: Page) =>
   screen(page).getByRole('button', { name: 'Print', exact: true });
 const collage = (page: Page) => page.getByRole('dialog', { name: 'Print Collage', exact: true });
 const toast = (page: Page) => page.locator('[popover=manual]');
-const ids = (count: number) => Array.from({ length: count }, (_, id) => String(id));
+
+/** Selects the first photos of the gallery, and opens the print screen with them as its queue. */
+async function openPrintQueue(page: Page, count: number) {
+  await button(page, 'Select').click();
+  await tile(page, 0).click();
+  await tile(page, count - 1).click({ modifiers: ['Shift'] });
+  await button(page, 'Print').click();
+  await button(page, 'Each Photo').click();
+  await expect(page.getByRole('navigation', { name: 'Print queue' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+}
 
 async function exportCard(page: Page, format: string) {
   await screen(page).getByRole('button', { name: 'Export', exact: true }).click();
@@ -91,7 +100,7 @@ test('each format has its true size in the PDF and in the print dialog', async (
 test('each paper has its true size in the print dialog', async ({ page }) => {
   const outputs = await recordOutputs(page);
   await openGallery(page, 'rgb');
-  await openPrintQueue(page, ids(3));
+  await openPrintQueue(page, 3);
   // Within 0.2 mm of the whole sheet, each card on it is too. The papers hold 6, 2, 1 and 2 Square cards.
   const papers = [
     [1, 2480, 3508],
@@ -126,14 +135,20 @@ for (const [width, height] of [
     await page.setViewportSize({ width, height });
     const outputs = await recordOutputs(page);
     await openGallery(page, 'rg');
-    await page.goto('/#/print/0');
+    await tile(page, 0).click();
+    await button(page, 'Print').click();
     await tool(page, 'Margin').click();
     await tool(page, 'Crop').click();
     await expect(screen(page)).toContainText('SQ · Fill · borderless · Plain');
     await printButton(page).click();
     await expectTrueSize((await outputs.printed()).bytes, 1, [72, 86]);
 
-    await openPrintQueue(page, ids(2));
+    await page.reload();
+    await expect(screen(page)).toContainText('SQ · Fit · borderless · Plain');
+    await button(page, 'Back').click();
+    await expect(screen(page)).toHaveCount(0);
+    await button(page, 'Back').click();
+    await openPrintQueue(page, 2);
     await expect(screen(page)).toContainText('SQ · Fit · borderless · Plain');
     await printButton(page).click();
     await expectTrueSize((await outputs.printed()).bytes, 1, [210, 297]);
@@ -145,7 +160,7 @@ test('proof, card file and sheet show the same card; format and crop start afres
 }) => {
   const outputs = await recordOutputs(page);
   await openGallery(page, 'rg', { 1: { viewfinderMode: 'mini', film: 'plain', caption: 'Hello' } });
-  await openPrintQueue(page, ids(2));
+  await openPrintQueue(page, 2);
   await tool(page, 'Crop').click();
   await tool(page, 'Paper Style').click();
   await button(page, 'Ivory').click();
@@ -198,7 +213,7 @@ test('a queue continues on a second sheet, as a PDF, as JPG pages and in a zip',
 }) => {
   const outputs = await recordOutputs(page);
   await openGallery(page, 'rgbycmr');
-  await openPrintQueue(page, ids(7));
+  await openPrintQueue(page, 7);
   async function openCollage() {
     await button(page, 'Save Print Collage').click();
     await page.getByRole('button', { name: '7 photos · 2 print pages' }).click();
@@ -255,7 +270,7 @@ test('one unreadable photo among nine is named, and nothing is printed or saved'
 }) => {
   const outputs = await recordOutputs(page);
   await openGallery(page, 'rgbrgbrgb', { 4: { picture: 'data:image/jpeg;base64,AAAA' } });
-  await openPrintQueue(page, ids(9));
+  await openPrintQueue(page, 9);
   await printButton(page).click();
   await expect(page.getByRole('alertdialog')).toContainText(
     'Failed to printPhoto 5 could not be read.',
