@@ -28,6 +28,7 @@ import css from './GalleryScreen.module.css';
 import { GallerySelectionFooter } from './GallerySelectionFooter.tsx';
 import { useGalleryComposer } from './outputs/useGalleryComposer.ts';
 import { useGallerySelection } from './useGallerySelection.ts';
+import { usePhotoBookEntry } from './usePhotoBookEntry.tsx';
 
 const SelectionOutputs = lazy(async () => ({
   default: (await import('./outputs/SelectionOutputs.tsx')).SelectionOutputs,
@@ -82,6 +83,7 @@ export function GalleryScreen({
 }: GalleryScreenProps) {
   const { width, height, insets } = useAppWindowDimensions();
   const { showDialog } = useDialog();
+  const photoBook = usePhotoBookEntry();
   const [filmId, setFilmId] = useState(ALL_FILMS);
   const [revealPhotoId, setRevealPhotoId] = useState<string>();
 
@@ -280,6 +282,7 @@ export function GalleryScreen({
             edit: openOneOrCompose('edit', onOpenEdit),
             save: () => composer.openComposer('save'),
             print: openOneOrCompose('print', onOpenPrintSetup),
+            book: () => photoBook.openPhotoBook(selectedPhotoIds),
             delete: () => confirmDelete(selectedPhotoIds),
           }}
         />
@@ -301,6 +304,7 @@ export function GalleryScreen({
           />
         </Suspense>
       )}
+      {photoBook.composer}
     </Page>
   );
 }

@@ -16,6 +16,8 @@ interface PhotoPagerProps<Item> {
   photos: readonly Item[];
   index: number;
   onMove: (index: number) => void;
+  /** Stops every way of turning by hand. A new `index` is then shown without animation. */
+  locked?: boolean;
   /** A finger or the mouse was dragged up (negative) or down by this many pixels. */
   onVerticalSwipe?: (distance: number) => void;
   /** Renders a page. `distance` is 0 for the current page and 1 for its neighbours. */
@@ -24,12 +26,13 @@ interface PhotoPagerProps<Item> {
 
 /**
  * Shows one photo a page. A finger scrolls natively, so that a busy page can't hold it up; the
- * mouse, the wheel and the arrow keys turn pages too.
+ * mouse, the wheel and the keys turn pages too.
  */
 export function PhotoPager<Item extends { id: string }>({
   photos,
   index,
   onMove,
+  locked = false,
   onVerticalSwipe,
   children,
 }: PhotoPagerProps<Item>) {
@@ -54,7 +57,7 @@ export function PhotoPager<Item extends { id: string }>({
   }
 
   function turn(step: number) {
-    if (photos[index + step]) onMove(index + step);
+    if (!locked && step !== 0 && photos[index + step]) onMove(index + step);
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the helpers only use refs.
@@ -63,7 +66,7 @@ export function PhotoPager<Item extends { id: string }>({
     shown.current = { index, count: photos.length };
     const distance = Math.abs(positionOf(pager()) - index);
     if (distance <= 0.5 && goal.current === undefined) return;
-    if (countBefore === photos.length && distance < 1.75) glideTo(index);
+    if (!locked && countBefore === photos.length && distance < 1.75) glideTo(index);
     else jumpTo(index);
   }, [index, photos.length]);
 
@@ -74,10 +77,19 @@ export function PhotoPager<Item extends { id: string }>({
     return () => observer.disconnect();
   }, []);
 
-  useKeys({ ArrowLeft: () => turn(-1), ArrowRight: () => turn(1) });
+  const keys = {
+    ArrowLeft: () => turn(-1),
+    ArrowRight: () => turn(1),
+    PageUp: () => turn(-1),
+    PageDown: () => turn(1),
+    Home: () => turn(-index),
+    End: () => turn(photos.length - 1 - index),
+  };
+  useKeys(locked ? {} : keys, ref);
 
   useGesture(ref, swipe, {
     horizontalMove(distance) {
+      if (locked) return;
       goal.current = undefined;
       pager().toggleAttribute('data-dragged', true);
       const width = widthOf(pager());
@@ -85,6 +97,7 @@ export function PhotoPager<Item extends { id: string }>({
       pager().scrollTo({ left, behavior: 'instant' });
     },
     horizontalEnd(distance) {
+      if (locked) return;
       const step = Math.abs(distance) < TURN_DISTANCE ? 0 : -Math.sign(distance);
       const page = clamp(index + step, 0, photos.length - 1);
       glideTo(page);
@@ -96,6 +109,7 @@ export function PhotoPager<Item extends { id: string }>({
   function onScroll() {
     const position = positionOf(pager());
     if (goal.current === undefined) {
+      if (locked) return jumpTo(index);
       const page = Math.round(position);
       if (page !== index && photos[page] && !pager().hasAttribute('data-dragged')) onMove(page);
     } else if (Math.abs(position - goal.current) * widthOf(pager()) < 2) {
@@ -121,6 +135,7 @@ export function PhotoPager<Item extends { id: string }>({
     <div
       ref={ref}
       className={css.pager}
+      data-locked={locked || undefined}
       tabIndex={-1}
       onScroll={onScroll}
       onTouchStart={handBackToNativeScroll}

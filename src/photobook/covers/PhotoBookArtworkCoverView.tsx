@@ -6,22 +6,24 @@ import { t } from '../../localization/translate.ts';
 import { type ArtworkCoverOptions, artworkCover, coverPictureOf } from './artworkCover.ts';
 import styles from './PhotoBookArtworkCoverView.module.css';
 
-/** Covers are laid out with this short side, like an A4 page of the book, and scaled to their view. */
+/** The short side of an A4 page of the book. */
 const LAYOUT_SIDE = 1240;
 
 /** `width` and `height` are in CSS pixels. */
 export interface PhotoBookArtworkCoverViewProps extends Omit<ArtworkCoverOptions, 'pixelWidth'> {
   /** What a screen reader says. Without it, the picture is hidden from screen readers. */
   label?: string;
+  /** The short side at which the cover is laid out before it is scaled to its view. */
+  layoutSide?: number;
 }
 
 /** Shows an artwork cover, or a placeholder while its picture is downloading or unavailable. */
 export function PhotoBookArtworkCoverView(props: PhotoBookArtworkCoverViewProps) {
-  const { artwork, width, height, useThumbnail, label = '' } = props;
+  const { artwork, width, height, useThumbnail, label = '', layoutSide = LAYOUT_SIDE } = props;
   const { title, subtitle, dateRangeLabel, showDateRange, coverYear } = props;
   const pixelRatio = usePixelRatio();
   const [picture, drawing] = useMemo(() => {
-    const scale = LAYOUT_SIDE / Math.min(width, height);
+    const scale = layoutSide / Math.min(width, height);
     const options: ArtworkCoverOptions = {
       artwork,
       width: width * scale,
@@ -39,6 +41,7 @@ export function PhotoBookArtworkCoverView(props: PhotoBookArtworkCoverViewProps)
     artwork,
     width,
     height,
+    layoutSide,
     pixelRatio,
     useThumbnail,
     title,

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import type { PhotoOverlay } from '../photoOverlay.ts';
+import { readOverlays } from '../records/readOverlays.ts';
 
 /**
  * The stickers and handwriting of a book, by content page number. They belong to the page's position,
@@ -51,6 +52,10 @@ export function normalizePhotoBookDecorations(value: unknown): PhotoBookPageDeco
   return Object.fromEntries(
     Object.entries(value)
       .filter(([key, layers]) => PAGE_KEY.test(key) && Array.isArray(layers))
-      .map(([key, layers]) => [key, layers.filter((layer: unknown) => v.is(decoration, layer))]),
+      .map(([key, layers]) => [key, readDecorations(layers)]),
   );
 }
+
+/** The layer reader then checks the colours, ranges and optional fields of those that are complete. */
+const readDecorations = (layers: unknown[]) =>
+  readOverlays(layers.filter((layer) => v.is(decoration, layer))) ?? [];

@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useMemo } from 'react';
+import { useMemo } from 'react';
 import type { ShareCanvasRatioKey } from '../../card/canvasRatios.ts';
 import { themeAssetSource } from '../../downloads/ensureThemeAsset.ts';
 import type { ThemeAsset } from '../../downloads/themeAsset.ts';
@@ -26,8 +26,6 @@ import type { ThemeChoiceState } from './themeChoice.ts';
 const BARS_HEIGHT = 168;
 const SIDE_WIDTH = 260;
 
-const KEY_STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
-
 interface PageProps {
   photo: StoredPhoto;
   outputRatio: ShareCanvasRatioKey;
@@ -51,20 +49,8 @@ export function ThemeFullscreenPreview(props: ThemeFullscreenPreviewProps) {
   const action =
     failed === theme ? t('Retry') : theme.key === selected ? t('Selected') : t('Choose');
 
-  // The pager's own keys are off while a modal is open.
-  function onKeyDown({ key }: KeyboardEvent) {
-    const next = index + (KEY_STEPS[key] ?? 0);
-    if (next !== index && themes[next]) props.onBrowse(next);
-  }
-
   return (
-    <Modal
-      open
-      aria-label={t('Theme preview')}
-      onClose={onClose}
-      onClosed={onClose}
-      onKeyDown={onKeyDown}
-    >
+    <Modal open aria-label={t('Theme preview')} onClose={onClose} onClosed={onClose}>
       <div className={css.preview}>
         <header className={css.header}>
           <button type="button" className={css.close} aria-label={t('Close')} onClick={onClose}>

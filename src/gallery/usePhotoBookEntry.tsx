@@ -1,0 +1,51 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { useAppearanceContext } from '../state/contexts/appearance.tsx';
+import { useToastActionsContext } from '../state/contexts/toast.tsx';
+import { appNavigationRef } from '../state/navigation.ts';
+import { photoLibrary } from '../state/photoLibrary.ts';
+import { useRouteParams } from '../state/useRouteParams.ts';
+import { useDialog } from '../ui/modals/DialogProvider.tsx';
+import { useScreen } from '../ui/navigation/Screens.tsx';
+
+/**
+ * Opens the photo book composer, whose code loads on first use: for the selected photos, or for the saved
+ * draft when the route asks for it. The screen renders `composer`.
+ */
+export function usePhotoBookEntry() {
+  const { key } = useScreen();
+  const { openPhotoBookDraft } = useRouteParams<'Gallery'>();
+  const { themePalette } = useAppearanceContext();
+  const { setToastMessage } = useToastActionsContext();
+  const { showDialog } = useDialog();
+  const [composer, setComposer] = useState<ReactNode>();
+
+  async function open(selectedIds: readonly string[]) {
+    const { openPhotoBook, PhotoBookComposer } = await import('../photobook/index.ts');
+    const { sessionPhotos, draftPhotos } = photoLibrary.get();
+    await openPhotoBook(selectedIds, {
+      library: [...sessionPhotos, ...draftPhotos],
+      paletteId: themePalette.id,
+      showDialog,
+      showToast: setToastMessage,
+      openComposer: (book) =>
+        setComposer(
+          (shown) => shown ?? <PhotoBookComposer book={book} onClosed={() => setComposer(null)} />,
+        ),
+    });
+  }
+
+  const openPhotoBook = (selectedIds: readonly string[]) =>
+    open(selectedIds).catch((error) => {
+      console.warn('Failed to open the photo book:', error);
+      showDialog('Error', 'Failed to open the photo book.');
+    });
+
+  // The parameter is cleared, so that neither the way back nor a reload opens the draft again.
+  useEffect(() => {
+    if (!openPhotoBookDraft) return;
+    appNavigationRef.setParams(key, { openPhotoBookDraft: false });
+    void openPhotoBook([]);
+  });
+
+  return { openPhotoBook, composer };
+}

@@ -1,0 +1,135 @@
+import { useMemo } from 'react';
+import type { Rect } from '../../drawing/drawing.ts';
+import { t, tp } from '../../localization/translate.ts';
+import { PhotoOverlayLayer } from '../../overlays/editing/PhotoOverlayLayer.tsx';
+import type { Pen } from '../../overlays/tools/pen.ts';
+import { isPhotoBookArtworkCover } from '../../state/book/coverKeys.ts';
+import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { getPhotoBookCoverArtwork } from '../covers/coverCatalog.ts';
+import { PhotoBookArtworkCoverView } from '../covers/PhotoBookArtworkCoverView.tsx';
+import { getPhotoBookContentPageNumber, type PhotoBookPage } from '../model/pages.ts';
+import { pageDrawing, pressableCards } from '../pages/pageDrawing.ts';
+import css from './BookPage.module.css';
+import { closeTools } from './composerState.ts';
+import { PagePicture } from './PagePicture.tsx';
+import { type Composer, layersOnPage } from './useComposer.ts';
+
+interface BookPageProps {
+  composer: Composer;
+  index: number;
+  /** Where the page lies in its slot, in CSS pixels. */
+  place: Rect;
+  pen: Pen;
+  onEditPhoto?: (photo: StoredPhoto) => void;
+}
+
+export function pageLabel(pages: readonly PhotoBookPage[], index: number): string {
+  const number = getPhotoBookContentPageNumber(pages, index);
+  if (number > 0) return tp('Page {number}', { number });
+  return pages[index]?.kind === 'cover' ? t('Cover') : t('Back cover');
+}
+
+/** One page in the composer's pager, with its decorations laid over it. */
+export function BookPage({ composer, index, place, pen, onEditPhoto }: BookPageProps) {
+  const { book, pages, design, change, decorate, selectedLayer, isDrawing } = composer;
+  const page = pages[index] as PhotoBookPage;
+  const number = getPhotoBookContentPageNumber(pages, index);
+  const label = pageLabel(pages, index);
+  const isCurrent = index === composer.pageIndex;
+  const isDecorating = isCurrent && (isDrawing || !!selectedLayer);
+  const scale = place.width / design.size.width;
+  const artwork = page.kind === 'cover' ? getPhotoBookCoverArtwork(book.coverLayout) : undefined;
+  const drawing = useMemo(
+    () => (artwork ? undefined : pageDrawing(page, number, design)),
+    [artwork, page, number, design],
+  );
+  const opensEditor = isCurrent && !isDecorating && !isPhotoBookArtworkCover(book.coverLayout);
+
+  return (
+    <>
+      {isDecorating && selectedLayer && (
+        <button
+          type="button"
+          className={css.outside}
+          tabIndex={-1}
+          aria-label={t('Clear Selection')}
+          onClick={() => change(closeTools)}
+        />
+      )}
+      <div
+        className={css.book}
+        inert={!isCurrent}
+        style={{ left: place.x, top: place.y, width: place.width, height: place.height }}
+        data-pages-before={index > 0 || undefined}
+        data-pages-after={index < pages.length - 1 || undefined}
+      >
+        <div className={css.page} style={{ background: drawing?.background }}>
+          {artwork && (
+            <PhotoBookArtworkCoverView
+              {...design}
+              artwork={artwork}
+              width={place.width}
+              height={place.height}
+              layoutSide={Math.min(design.size.width, design.size.height)}
+              label={label}
+            />
+          )}
+          {drawing && (
+            <PagePicture
+              drawing={drawing}
+              width={place.width}
+              label={label}
+              isCurrent={isCurrent}
+            />
+          )}
+          {opensEditor &&
+            onEditPhoto &&
+            pressableCards(page, number, design).map(({ photo, x, y, width, height, rotation }) => (
+              <button
+                key={`${x} ${y}`}
+                type="button"
+                className={css.card}
+                style={{
+                  left: x * scale,
+                  top: y * scale,
+                  width: width * scale,
+                  height: height * scale,
+                  rotate: `${rotation ?? 0}deg`,
+                }}
+                aria-label={t('Edit Photo')}
+                onClick={() => onEditPhoto(photo)}
+              />
+            ))}
+        </div>
+        {number > 0 && (
+          // The layers stay editable on the neighbours, which are inert, so a turn repaints nothing.
+          <div
+            className={css.layers}
+            data-idle={!isDecorating || undefined}
+            inert={!!composer.sheet}
+          >
+            <PhotoOverlayLayer
+              editable
+              selectionRequiresDoubleTap
+              deferGestureUpdates
+              overlays={layersOnPage(book, number)}
+              containerWidth={design.size.width}
+              containerHeight={design.size.height}
+              interactionScale={scale}
+              renderScale={design.unit}
+              selectedOverlayId={isCurrent ? selectedLayer?.id : undefined}
+              handwritingMode={isCurrent && isDrawing}
+              draftHandwriteColor={pen.color}
+              draftHandwriteStrokeWidth={pen.width}
+              onSelectOverlay={(id) => change(decorate.select(id))}
+              onUpdateOverlay={(id, patch) => change(decorate.update(id, patch))}
+              onCommitHandwriteOverlay={(stroke) => change(decorate.addStroke(stroke))}
+              onClearSelection={() => change(closeTools)}
+              onDeleteOverlay={composer.requestLayerDelete}
+            />
+          </div>
+        )}
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,51 @@
+import type { Rect } from '../../drawing/drawing.ts';
+import type { AppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
+import { isExpandedWorkspace, isLowWindow } from '../../ui/layout/layoutMetrics.ts';
+
+export interface ComposerLayout {
+  /** `tall` has a header and a dock, `wide` a rail, and `low` the dock upright beside the page. */
+  shape: 'tall' | 'wide' | 'low';
+  /** Where the page lies in the window. */
+  page: Rect;
+}
+
+export const HEADER_HEIGHT = 70;
+const DOCK_HEIGHT = 50;
+/** The room for the pen bar under the page in a low window. */
+const PEN_BAR_ROOM = 52;
+
+/** Places a page of this width over height in the window, clear of the composer's controls. */
+export function composerLayout(
+  { width, height, insets }: AppWindowDimensions,
+  aspect: number,
+  isDrawing = false,
+): ComposerLayout {
+  const across = width - insets.left - insets.right;
+
+  /** Centres the page between `top` and `bottom`, as large as that and `maxWidth` allow. */
+  function place(shape: ComposerLayout['shape'], maxWidth: number, top: number, bottom: number) {
+    const pageWidth = Math.round(Math.min(maxWidth, Math.max(120, bottom - top) * aspect));
+    const pageHeight = pageWidth / aspect;
+    const middle = shape === 'wide' ? width / 2 : insets.left + across / 2;
+    const [x, y] = [middle - pageWidth / 2, (top + bottom - pageHeight) / 2];
+    const page = { x: Math.round(x), y: Math.round(y), width: pageWidth, height: pageHeight };
+    return { shape, page };
+  }
+
+  if (isExpandedWorkspace(width, height)) {
+    // A desktop browser reports no safe areas, and the page would almost touch the window's edges.
+    const [top, bottom] = [Math.max(24, insets.top), height - Math.max(20, insets.bottom)];
+    const stage = across - 208 - Math.abs(insets.right - insets.left);
+    return place('wide', Math.min(stage - 64, 900), top + 76, bottom - 12);
+  }
+  if (isLowWindow(width, height)) {
+    const bottom = height - Math.max(16, insets.bottom) - (isDrawing ? PEN_BAR_ROOM : 0);
+    return place('low', across - 352, insets.top + 16, bottom);
+  }
+  const maxWidth = Math.min(across - 64, 720);
+  if (width >= 600) {
+    const bottom = height - Math.max(12, insets.bottom) - DOCK_HEIGHT - 22;
+    return place('tall', maxWidth, insets.top + HEADER_HEIGHT + 12, bottom);
+  }
+  return place('tall', maxWidth, insets.top + 108, height - insets.bottom - 108);
+}

@@ -1,0 +1,66 @@
+import type { PhotoOverlay } from '../../state/photoOverlay.ts';
+import type { Book } from '../model/book.ts';
+import { isDecoratableBookPage, type PhotoBookPage } from '../model/pages.ts';
+
+/** The sheets of the composer. At most one is open. */
+export type Sheet = 'cover' | 'page' | 'photos' | 'settings' | 'export' | 'sticker' | 'layers';
+export type ComposerTool = Sheet | 'draw';
+
+export type Layers = readonly PhotoOverlay[];
+
+export interface ComposerState {
+  book: Book;
+  pageIndex: number;
+  sheet?: Sheet;
+  /** A finger or the mouse writes on the page. */
+  isDrawing: boolean;
+  /** A decoration of the current page. */
+  selectedLayerId?: string;
+  /** The earlier layer lists of each page, oldest first. They are never saved. */
+  history: Readonly<Record<string, readonly Layers[]>>;
+}
+
+/** Changes are functions of the latest state, so that two in quick succession keep both results. */
+export type Change = (state: ComposerState) => ComposerState;
+
+export const openedState = (book: Book): ComposerState => ({
+  book,
+  pageIndex: 0,
+  isDrawing: false,
+  history: {},
+});
+
+export const editBook =
+  (edit: Partial<Book> | ((book: Book) => Book)): Change =>
+  (state) => ({
+    ...state,
+    book: typeof edit === 'function' ? edit(state.book) : { ...state.book, ...edit },
+  });
+
+export const closeSheet: Change = (state) => ({ ...state, sheet: undefined });
+
+export const closeTools: Change = (state) => ({
+  ...state,
+  sheet: undefined,
+  isDrawing: false,
+  selectedLayerId: undefined,
+});
+
+export const turnTo =
+  (pageIndex: number): Change =>
+  (state) => ({ ...closeTools(state), pageIndex });
+
+const PAGE_TOOLS: readonly ComposerTool[] = ['page', 'sticker', 'draw', 'layers'];
+
+/** Opens a tool, or closes it when it is open. Tools for content pages first turn away from a cover. */
+export const toggleTool =
+  (tool: ComposerTool, pages: readonly PhotoBookPage[]): Change =>
+  (state) => {
+    if (state.sheet === tool) return closeSheet(state);
+    if (tool === 'draw' && state.isDrawing) return closeTools(state);
+    const mustTurn = PAGE_TOOLS.includes(tool) && !isDecoratableBookPage(pages[state.pageIndex]);
+    const pageIndex = mustTurn ? pages.findIndex(isDecoratableBookPage) : state.pageIndex;
+    if (pageIndex < 0) return state;
+    const opened = tool === 'draw' ? { isDrawing: true } : { sheet: tool };
+    return { ...closeTools(state), ...opened, pageIndex };
+  };

@@ -1,0 +1,80 @@
+import { useEffect, useMemo, useState } from 'react';
+import { resolvePhotoBookDraftPhotos } from '../../state/book/bookDraft.ts';
+import { savePhotoBookDraft } from '../../state/book/draftFile.ts';
+import { photoBookDecorationKey } from '../../state/book/pageDecorations.ts';
+import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
+import { usePhotosContext } from '../../state/contexts/photos.tsx';
+import { useDialog } from '../../ui/modals/DialogProvider.tsx';
+import type { Book } from '../model/book.ts';
+import { buildPhotoBookPages, getPhotoBookContentPageNumber } from '../model/pages.ts';
+import { bookDesign } from '../pages/bookDesign.ts';
+import { type Change, type Layers, openedState, turnTo } from './composerState.ts';
+import { decorationChanges } from './decorationChanges.ts';
+
+const NO_LAYERS: Layers = [];
+
+export const layersOnPage = (book: Book, pageNumber: number) =>
+  book.pageDecorations[photoBookDecorationKey(pageNumber)] ?? NO_LAYERS;
+
+/** Holds the composer's state, derives the pages from it, and saves the book as the draft at each change. */
+export function useComposer(openedBook: Book) {
+  const [state, setState] = useState(() => openedState(openedBook));
+  const change: (next: Change) => void = setState;
+  const { book, pageIndex } = state;
+  const { sessionPhotos, draftPhotos } = usePhotosContext();
+  const { watermarkPreferences } = useAppearanceContext();
+  const { showDialog } = useDialog();
+
+  const { photoIds, layout, pageLayouts, includeCover, coverPhotoId } = book;
+  const { photos } = useMemo(
+    () => resolvePhotoBookDraftPhotos({ photoIds }, [...sessionPhotos, ...draftPhotos]),
+    [photoIds, sessionPhotos, draftPhotos],
+  );
+  const pages = useMemo(
+    () => buildPhotoBookPages(photos, { layout, pageLayouts, includeCover, coverPhotoId }),
+    [photos, layout, pageLayouts, includeCover, coverPhotoId],
+  );
+  const design = useMemo(
+    () => bookDesign(book, photos, watermarkPreferences),
+    [book, photos, watermarkPreferences],
+  );
+
+  const lastIndex = Math.max(0, pages.length - 1);
+  if (pageIndex > lastIndex) change((old) => ({ ...turnTo(lastIndex)(old), sheet: old.sheet }));
+
+  useEffect(() => {
+    void savePhotoBookDraft({ ...book, updatedAt: Date.now() });
+  }, [book]);
+
+  const pageNumber = getPhotoBookContentPageNumber(pages, pageIndex);
+  const pageKey = photoBookDecorationKey(pageNumber);
+  const layers = layersOnPage(book, pageNumber);
+  const selectedLayer = layers.find(({ id }) => id === state.selectedLayerId);
+  const decorate = decorationChanges(pageKey);
+
+  function requestLayerDelete() {
+    if (!selectedLayer || selectedLayer.locked) return;
+    showDialog('Delete layer?', 'Remove this layer from the current page?', [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Delete', style: 'destructive', onPress: () => change(decorate.deleteSelected) },
+    ]);
+  }
+
+  return {
+    ...state,
+    change,
+    photos,
+    pages,
+    design,
+    /** Of the current page; 0 on the covers. */
+    pageNumber,
+    layers,
+    selectedLayer,
+    canUndo: !!state.history[pageKey]?.length,
+    /** The changes to the current page's layers. */
+    decorate,
+    requestLayerDelete,
+  };
+}
+
+export type Composer = ReturnType<typeof useComposer>;

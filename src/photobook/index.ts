@@ -1,0 +1,2 @@
+export { PhotoBookComposer } from './composer/PhotoBookComposer.tsx';
+export { openPhotoBook } from './openPhotoBook.ts';
