@@ -4,7 +4,6 @@ import { t, tp } from '../../localization/translate.ts';
 import { PhotoOverlayLayer } from '../../overlays/editing/PhotoOverlayLayer.tsx';
 import type { Pen } from '../../overlays/tools/pen.ts';
 import { isPhotoBookArtworkCover } from '../../state/book/coverKeys.ts';
-import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { getPhotoBookCoverArtwork } from '../covers/coverCatalog.ts';
 import { PhotoBookArtworkCoverView } from '../covers/PhotoBookArtworkCoverView.tsx';
 import { getPhotoBookContentPageNumber, type PhotoBookPage } from '../model/pages.ts';
@@ -20,7 +19,7 @@ interface BookPageProps {
   /** Where the page lies in its slot, in CSS pixels. */
   place: Rect;
   pen: Pen;
-  onEditPhoto?: (photo: StoredPhoto) => void;
+  onEditPhoto: (photoId: string) => void;
 }
 
 export function pageLabel(pages: readonly PhotoBookPage[], index: number): string {
@@ -83,7 +82,6 @@ export function BookPage({ composer, index, place, pen, onEditPhoto }: BookPageP
             />
           )}
           {opensEditor &&
-            onEditPhoto &&
             pressableCards(page, number, design).map(({ photo, x, y, width, height, rotation }) => (
               <button
                 key={`${x} ${y}`}
@@ -97,7 +95,7 @@ export function BookPage({ composer, index, place, pen, onEditPhoto }: BookPageP
                   rotate: `${rotation ?? 0}deg`,
                 }}
                 aria-label={t('Edit Photo')}
-                onClick={() => onEditPhoto(photo)}
+                onClick={() => onEditPhoto(photo.id)}
               />
             ))}
         </div>

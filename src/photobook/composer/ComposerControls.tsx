@@ -49,7 +49,7 @@ export function ComposerControls({ composer, shape, isExporting, onBack }: Compo
   const toolProps = (tool: ComposerTool) => ({
     selected: tool === 'draw' ? isDrawing : tool === sheet,
     disabled: isExporting,
-    onClick: () => change(toggleTool(tool, pages)),
+    onClick: () => change(toggleTool(tool, pages, shape !== 'wide')),
   });
   const back = (
     <IconButton icon={backIcon} label={t('Back')} disabled={isExporting} onClick={onBack} />
@@ -78,7 +78,7 @@ export function ComposerControls({ composer, shape, isExporting, onBack }: Compo
             ))}
           </ToolRail>
         </div>
-        <div className={css.outputs} data-hidden={!!sheet}>
+        <div className={css.outputs} data-hidden={!!sheet} inert={sheet === 'layers'}>
           {back}
           {exportButton}
         </div>
@@ -103,7 +103,9 @@ export function ComposerControls({ composer, shape, isExporting, onBack }: Compo
         count: photos.length,
         pages: pages.length,
         paper: getPhotoBookPaper(book.paperKey).label,
-      })}
+      })
+        // A number stays on the line of its word.
+        .replace(/(\d) /g, '$1\u00a0')}
     </span>
   );
   const dock = (
@@ -127,7 +129,7 @@ export function ComposerControls({ composer, shape, isExporting, onBack }: Compo
     return (
       <>
         <div className={css.lowDock}>{dock}</div>
-        <div className={css.lowSide}>
+        <div className={css.lowSide} data-hidden={!!sheet}>
           <div className={css.lowButtons}>
             {settings}
             {back}

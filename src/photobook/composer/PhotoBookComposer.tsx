@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react';
+import { lazy, Suspense, useRef, useState } from 'react';
 import { t } from '../../localization/translate.ts';
 import type { Pen } from '../../overlays/tools/pen.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
-import { useClearOfSheets } from '../../ui/layout/useClearOfSheets.ts';
 import { Modal } from '../../ui/modals/Modal.tsx';
 import { PhotoPager } from '../../workspace/PhotoPager.tsx';
 import type { PhotoBookExportOptions } from '../export/bookOutput.ts';
@@ -16,11 +15,16 @@ import { resolvePhotoBookCoverPhoto } from '../model/pages.ts';
 import { BookPage, pageLabel } from './BookPage.tsx';
 import { ComposerControls } from './ComposerControls.tsx';
 import { ComposerSheets } from './ComposerSheets.tsx';
-import { composerLayout, HEADER_HEIGHT } from './composerLayout.ts';
+import { composerLayout } from './composerLayout.ts';
 import { closeSheet, closeTools, turnTo } from './composerState.ts';
 import { DecorationBars } from './DecorationBars.tsx';
 import css from './PhotoBookComposer.module.css';
 import { useComposer } from './useComposer.ts';
+import { usePageClearOfSheets } from './usePageClearOfSheets.ts';
+
+const QuickEditor = lazy(async () => ({
+  default: (await import('../../editor/index.ts')).QuickEditor,
+}));
 
 interface PhotoBookComposerProps {
   /** The book to start from. It is read once; from then on the composer owns the book. */
@@ -37,16 +41,14 @@ export function PhotoBookComposer({ book: openedBook, onClosed }: PhotoBookCompo
   const exporter = usePhotoBookExport();
   const [isOpen, setOpen] = useState(true);
   const [pen, setPen] = useState<Pen>({ color: '#1f2937', width: 0.008 });
+  const [editingPhotoId, setEditingPhotoId] = useState<string>();
+  const editingPhoto = photos.find(({ id }) => id === editingPhotoId);
   const isDecorating = isDrawing || !!composer.selectedLayer;
 
   const aspect = design.size.width / design.size.height;
   const layout = composerLayout(useAppWindowDimensions(), aspect, isDrawing);
   const stage = useRef<HTMLDivElement>(null);
-  useClearOfSheets(stage, {
-    enabled: sheet !== 'cover' && sheet !== 'export',
-    card: layout.page,
-    top: layout.shape === 'tall' ? HEADER_HEIGHT + 8 : undefined,
-  });
+  usePageClearOfSheets(stage, composer, layout);
 
   function goBack() {
     if (isDecorating) change(closeTools);
@@ -79,7 +81,13 @@ export function PhotoBookComposer({ book: openedBook, onClosed }: PhotoBookCompo
           >
             {({ index }, distance) =>
               distance <= 1 && (
-                <BookPage composer={composer} index={index} place={layout.page} pen={pen} />
+                <BookPage
+                  composer={composer}
+                  index={index}
+                  place={layout.page}
+                  pen={pen}
+                  onEditPhoto={setEditingPhotoId}
+                />
               )
             }
           </PhotoPager>
@@ -97,6 +105,11 @@ export function PhotoBookComposer({ book: openedBook, onClosed }: PhotoBookCompo
           onExport={exportBook}
         />
         <PhotoBookExportOverlay progress={exporter.progress} onCancel={exporter.cancel} />
+        <Suspense>
+          {editingPhoto && (
+            <QuickEditor photo={editingPhoto} onClose={() => setEditingPhotoId(undefined)} />
+          )}
+        </Suspense>
       </div>
     </Modal>
   );

@@ -51,10 +51,14 @@ export const turnTo =
   (state) => ({ ...closeTools(state), pageIndex });
 
 const PAGE_TOOLS: readonly ComposerTool[] = ['page', 'sticker', 'draw', 'layers'];
+const DECORATION_TOOLS: readonly ComposerTool[] = ['sticker', 'draw', 'layers'];
 
-/** Opens a tool, or closes it when it is open. Tools for content pages first turn away from a cover. */
+/**
+ * Opens a tool, or closes it when it is open. Tools for content pages first turn away from a cover. With
+ * `keepsDecorating`, the pen or the selection waits under a sheet that has nothing to do with layers.
+ */
 export const toggleTool =
-  (tool: ComposerTool, pages: readonly PhotoBookPage[]): Change =>
+  (tool: ComposerTool, pages: readonly PhotoBookPage[], keepsDecorating = false): Change =>
   (state) => {
     if (state.sheet === tool) return closeSheet(state);
     if (tool === 'draw' && state.isDrawing) return closeTools(state);
@@ -62,5 +66,6 @@ export const toggleTool =
     const pageIndex = mustTurn ? pages.findIndex(isDecoratableBookPage) : state.pageIndex;
     if (pageIndex < 0) return state;
     const opened = tool === 'draw' ? { isDrawing: true } : { sheet: tool };
-    return { ...closeTools(state), ...opened, pageIndex };
+    const goesOn = keepsDecorating && !mustTurn && !DECORATION_TOOLS.includes(tool);
+    return { ...(goesOn ? state : closeTools(state)), ...opened, pageIndex };
   };

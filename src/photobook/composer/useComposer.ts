@@ -47,6 +47,8 @@ export function useComposer(openedBook: Book) {
   }, [book]);
 
   const pageNumber = getPhotoBookContentPageNumber(pages, pageIndex);
+  // Adding the cover can put it where a content page was being written on.
+  if (state.isDrawing && pageNumber === 0) change((old) => ({ ...old, isDrawing: false }));
   const pageKey = photoBookDecorationKey(pageNumber);
   const layers = layersOnPage(book, pageNumber);
   const selectedLayer = layers.find(({ id }) => id === state.selectedLayerId);

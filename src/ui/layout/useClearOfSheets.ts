@@ -13,6 +13,8 @@ interface ClearOfSheetsOptions {
   top?: number;
   /** The width to keep free at the right of the window, inside its safe area; for a column of buttons. */
   right?: number;
+  /** The same at the left; for a rail. */
+  left?: number;
 }
 
 const MARGIN = 16;
@@ -23,7 +25,7 @@ const MARGIN = 16;
  */
 export function useClearOfSheets(
   ref: RefObject<HTMLElement | null>,
-  { enabled = true, card, top = MARGIN, right = MARGIN }: ClearOfSheetsOptions = {},
+  { enabled = true, card, top = MARGIN, right = MARGIN, left = MARGIN }: ClearOfSheetsOptions = {},
 ) {
   const { width, height, insets } = useAppWindowDimensions();
 
@@ -32,9 +34,9 @@ export function useClearOfSheets(
     const element = ref.current;
     if (!element) return;
     const room = {
-      x: insets.left + MARGIN,
+      x: insets.left + left,
       y: insets.top + top,
-      width: width - insets.left - insets.right - MARGIN - right,
+      width: width - insets.left - insets.right - left - right,
       height: height - insets.top - top - insets.bottom - MARGIN,
     };
     const update = () => {
@@ -56,6 +58,7 @@ export function useClearOfSheets(
     enabled,
     top,
     right,
+    left,
     width,
     height,
     insets,

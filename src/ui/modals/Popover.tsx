@@ -9,6 +9,8 @@ interface PopoverProps {
   visible: boolean;
   /** Called for "Done", Escape and "back". The owner then clears `visible`. */
   onClose: () => void;
+  /** Called for Escape and "back" in place of `onClose`. */
+  onBack?: () => void;
   title: string;
   /** Its place in the window, such as `{ left: 96, top: 72, width: 440 }`. */
   style: CSSProperties;
@@ -24,10 +26,17 @@ interface PopoverProps {
 export const Popover = ({ visible, ...props }: PopoverProps) =>
   visible && <OpenPopover {...props} />;
 
-function OpenPopover({ onClose, title, style, isBare, children }: Omit<PopoverProps, 'visible'>) {
+function OpenPopover({
+  onClose,
+  onBack = onClose,
+  title,
+  style,
+  isBare,
+  children,
+}: Omit<PopoverProps, 'visible'>) {
   const ref = useRef<HTMLDivElement>(null);
   const focused = useIsFocused();
-  const close = useEffectEvent(onClose);
+  const close = useEffectEvent(onBack);
   useCoveredArea(ref, true);
 
   useEffect(() => (focused ? addModal({ close: () => close() }) : undefined), [focused]);

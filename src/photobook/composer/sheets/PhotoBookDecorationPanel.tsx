@@ -4,7 +4,7 @@ import { ShareStickerSheet } from '../../../share/panel/stickers/ShareStickerShe
 import { useAppWindowDimensions } from '../../../ui/layout/AdaptiveSurface.tsx';
 import { CardSheet } from '../../../ui/modals/CardSheet.tsx';
 import { Popover } from '../../../ui/modals/Popover.tsx';
-import { closeSheet } from '../composerState.ts';
+import { closeSheet, closeTools } from '../composerState.ts';
 import type { Composer } from '../useComposer.ts';
 import css from './sheets.module.css';
 
@@ -47,6 +47,7 @@ export function PhotoBookDecorationPanel({
       {isWide ? (
         <Popover
           {...layerStack}
+          onBack={() => change(closeTools)}
           style={{
             left: insets.left + 112,
             top: 'var(--rail-top)',

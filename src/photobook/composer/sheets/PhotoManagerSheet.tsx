@@ -31,7 +31,7 @@ export function PhotoManagerSheet({
       onClose={onClose}
       placement={isLowWindow(width, height) ? 'side' : 'bottom'}
       maxContentWidth={760}
-      backdropColor="var(--scrim-light)"
+      backdropColor="transparent"
     >
       <SheetHeader
         title={t('Manage photos')}

@@ -1,0 +1,106 @@
+import { describe, expect, test } from 'vitest';
+import { photosOf, testBook } from '../testing.ts';
+import { composerLayout } from './composerLayout.ts';
+import {
+  type Change,
+  type ComposerState,
+  openedState,
+  toggleTool,
+  turnTo,
+} from './composerState.ts';
+import { decorationChanges } from './decorationChanges.ts';
+import { autoScrollSpeed, getFilmStripTargetIndex } from './sheets/filmStripGeometry.ts';
+
+const { book, pages } = testBook(photosOf(5));
+const after = (...changes: Change[]) =>
+  changes.reduce((state, change) => change(state), openedState(book));
+
+describe('tools', () => {
+  test.each(['page', 'sticker', 'draw', 'layers'] as const)(
+    '%s turns from either cover to the first content page',
+    (tool) => {
+      for (const cover of [0, pages.length - 1])
+        expect(after(turnTo(cover), toggleTool(tool, pages)).pageIndex).toBe(1);
+      expect(after(turnTo(2), toggleTool(tool, pages)).pageIndex).toBe(2);
+    },
+  );
+
+  test("the pen waits under the dock's sheets, and ends with the rail's or a second press", () => {
+    const draw = toggleTool('draw', pages);
+    expect(after(draw, toggleTool('cover', pages, true)).isDrawing).toBe(true);
+    expect(after(draw, toggleTool('cover', pages)).isDrawing).toBe(false);
+    expect(after(draw, toggleTool('sticker', pages, true)).isDrawing).toBe(false);
+    expect(after(draw, draw).isDrawing).toBe(false);
+  });
+});
+
+describe('decorations', () => {
+  const page = decorationChanges('page-1');
+  const layersOf = (state: ComposerState) => state.book.pageDecorations['page-1'] ?? [];
+  const stackOf = (state: ComposerState) =>
+    layersOf(state).map(
+      (layer) => `${layer.type === 'sticker' && layer.stickerId} ${layer.zIndex}`,
+    );
+  const [addA, addB] = [page.addSticker('a'), page.addSticker('b')];
+  const moveSelected: Change = (state) =>
+    page.update(state.selectedLayerId ?? '', { x: 0.95 })(state);
+
+  test('a restack keeps the layer that was added just before it', () => {
+    expect(stackOf(after(addA, addB))).toEqual(['a 1', 'b 2']);
+    expect(stackOf(after(addA, addB, page.move('backward')))).toEqual(['b 0', 'a 1']);
+  });
+
+  test.each([
+    ['adding', page.addSticker('c')],
+    ['a gesture', moveSelected],
+    ['a flip', page.flip('vertical')],
+    ['a restack', page.move('backward')],
+    ['locking', page.toggleLock],
+    ['duplicating', page.duplicate],
+    ['deleting', page.deleteSelected],
+  ])('%s is one step that can be undone', (_, change) => {
+    const before = after(addA, addB);
+    expect(layersOf(change(before))).not.toEqual(layersOf(before));
+    expect(page.undo(change(before))).toEqual({ ...before, selectedLayerId: undefined });
+  });
+
+  test('a locked layer stays, and its copy is free and inside the page', () => {
+    const locked = after(addA, addB, moveSelected, page.toggleLock);
+    expect(page.deleteSelected(locked)).toBe(locked);
+    expect(page.move('backward')(locked)).toBe(locked);
+    expect(layersOf(page.duplicate(locked))[2]).toMatchObject({
+      x: 0.96,
+      locked: false,
+      zIndex: 3,
+    });
+  });
+
+  test('each page remembers its own last 30 steps', () => {
+    const other = decorationChanges('page-2');
+    const state = after(
+      other.addSticker('b'),
+      ...Array(31).fill(addA),
+      ...Array(31).fill(page.undo),
+    );
+    expect(layersOf(state)).toHaveLength(1);
+    expect(other.undo(state).book.pageDecorations['page-2']).toEqual([]);
+  });
+});
+
+test.each([
+  [390, 844, 'tall', { x: 32, y: 191, width: 326 }],
+  [844, 390, 'low', { y: 16, width: 253 }],
+  [1194, 834, 'wide', { x: 349, y: 100, width: 496 }],
+  [1920, 1080, 'wide', { width: 670 }],
+])('an A4 page in a window of %i x %i', (width, height, shape, page) => {
+  const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+  expect(composerLayout({ width, height, insets }, 1240 / 1754)).toMatchObject({ shape, page });
+});
+
+test('a thumbnail drops on the nearest place in the strip, which scrolls near its ends', () => {
+  const targets = [34, -34, -35, 900, -900].map((distance) =>
+    getFilmStripTargetIndex(2, distance, 5),
+  );
+  expect(targets).toEqual([3, 2, 1, 4, 0]);
+  expect([-20, 24, 200, 400].map((x) => autoScrollSpeed(x, 400) * 32)).toEqual([-24, -16, 0, 24]);
+});
