@@ -12,7 +12,7 @@ import { decorationChanges } from './decorationChanges.ts';
 import { autoScrollSpeed, getFilmStripTargetIndex } from './sheets/filmStripGeometry.ts';
 
 const { book, pages } = testBook(photosOf(5));
-const after = (...changes: Change[]) =>
+const stateAfter = (...changes: Change[]) =>
   changes.reduce((state, change) => change(state), openedState(book));
 
 describe('tools', () => {
@@ -20,17 +20,17 @@ describe('tools', () => {
     '%s turns from either cover to the first content page',
     (tool) => {
       for (const cover of [0, pages.length - 1])
-        expect(after(turnTo(cover), toggleTool(tool, pages)).pageIndex).toBe(1);
-      expect(after(turnTo(2), toggleTool(tool, pages)).pageIndex).toBe(2);
+        expect(stateAfter(turnTo(cover), toggleTool(tool, pages)).pageIndex).toBe(1);
+      expect(stateAfter(turnTo(2), toggleTool(tool, pages)).pageIndex).toBe(2);
     },
   );
 
   test("the pen waits under the dock's sheets, and ends with the rail's or a second press", () => {
     const draw = toggleTool('draw', pages);
-    expect(after(draw, toggleTool('cover', pages, true)).isDrawing).toBe(true);
-    expect(after(draw, toggleTool('cover', pages)).isDrawing).toBe(false);
-    expect(after(draw, toggleTool('sticker', pages, true)).isDrawing).toBe(false);
-    expect(after(draw, draw).isDrawing).toBe(false);
+    expect(stateAfter(draw, toggleTool('cover', pages, true)).isDrawing).toBe(true);
+    expect(stateAfter(draw, toggleTool('cover', pages)).isDrawing).toBe(false);
+    expect(stateAfter(draw, toggleTool('sticker', pages, true)).isDrawing).toBe(false);
+    expect(stateAfter(draw, draw).isDrawing).toBe(false);
   });
 });
 
@@ -46,8 +46,8 @@ describe('decorations', () => {
     page.update(state.selectedLayerId ?? '', { x: 0.95 })(state);
 
   test('a restack keeps the layer that was added just before it', () => {
-    expect(stackOf(after(addA, addB))).toEqual(['a 1', 'b 2']);
-    expect(stackOf(after(addA, addB, page.move('backward')))).toEqual(['b 0', 'a 1']);
+    expect(stackOf(stateAfter(addA, addB))).toEqual(['a 1', 'b 2']);
+    expect(stackOf(stateAfter(addA, addB, page.move('backward')))).toEqual(['b 0', 'a 1']);
   });
 
   test.each([
@@ -59,13 +59,13 @@ describe('decorations', () => {
     ['duplicating', page.duplicate],
     ['deleting', page.deleteSelected],
   ])('%s is one step that can be undone', (_, change) => {
-    const before = after(addA, addB);
+    const before = stateAfter(addA, addB);
     expect(layersOf(change(before))).not.toEqual(layersOf(before));
     expect(page.undo(change(before))).toEqual({ ...before, selectedLayerId: undefined });
   });
 
   test('a locked layer stays, and its copy is free and inside the page', () => {
-    const locked = after(addA, addB, moveSelected, page.toggleLock);
+    const locked = stateAfter(addA, addB, moveSelected, page.toggleLock);
     expect(page.deleteSelected(locked)).toBe(locked);
     expect(page.move('backward')(locked)).toBe(locked);
     expect(layersOf(page.duplicate(locked))[2]).toMatchObject({
@@ -77,7 +77,7 @@ describe('decorations', () => {
 
   test('each page remembers its own last 30 steps', () => {
     const other = decorationChanges('page-2');
-    const state = after(
+    const state = stateAfter(
       other.addSticker('b'),
       ...Array(31).fill(addA),
       ...Array(31).fill(page.undo),

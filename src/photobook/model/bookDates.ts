@@ -4,7 +4,7 @@ import type { PhotoList } from '../../state/storedPhoto.ts';
 /** Formats the earliest and the latest photo's time, and joins the two texts when they differ. */
 function span(photos: PhotoList, format: (time: number) => string, separator: string): string {
   if (photos.length === 0) return '';
-  const times = photos.map(({ createdAt }) => createdAt);
+  const times = photos.map(({ capturedAt, createdAt }) => capturedAt ?? createdAt);
   const [start, end] = [format(Math.min(...times)), format(Math.max(...times))];
   return start === end ? start : `${start}${separator}${end}`;
 }

@@ -86,7 +86,7 @@ function dateOf(card: BookCard, color: string): DrawingNode {
   const inset = Math.max(2, photoWidth * 0.012);
   return {
     kind: 'text',
-    text: formatPhotoDateTime(photo.createdAt),
+    text: formatPhotoDateTime(photo.capturedAt ?? photo.createdAt),
     x: padding + inset,
     y: padding + photoHeight,
     width: photoWidth - 2 * inset,
