@@ -21,10 +21,13 @@ export interface PhotoBookStyle {
   meta: string;
 }
 
+const CLEAN = { background: '#ffffff', text: '#151515', muted: '#626262', meta: '#858585' };
+
 export const PHOTO_BOOK_STYLES: Record<PhotoBookStyleKey, PhotoBookStyle> = {
   CLASSIC: { background: '#f7f1e8', text: '#17171c', muted: '#6d6258', meta: '#8c7868' },
-  CLEAN: { background: '#ffffff', text: '#151515', muted: '#626262', meta: '#858585' },
-  MIDNIGHT: { background: '#17191d', text: '#f5f1e9', muted: '#c3bcb0', meta: '#aaa298' },
+  CLEAN,
+  // A photo cover lies on a pale interior paper in every style, so light text would vanish on it.
+  MIDNIGHT: CLEAN,
 };
 
 const MARGIN_FACTORS: Record<PhotoBookMarginKey, number> = {

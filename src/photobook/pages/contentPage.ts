@@ -46,7 +46,7 @@ function header(band: Rect, { title, styleKey, pageThemeKey, unit }: BookDesign)
       text: title || t(FALLBACK_TITLE_KEY),
       width: band.width * 0.72,
       font: { family: 'system', size: 10 * unit, weight: 700 },
-      // The midnight style's text colour is made for dark covers and would vanish on this paper.
+      // The midnight style has no text colour of its own that can be read on pale paper.
       color: styleKey === 'MIDNIGHT' ? ink.brand : PHOTO_BOOK_STYLES[styleKey].text,
     },
     {
