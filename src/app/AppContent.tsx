@@ -11,6 +11,8 @@ import { persistWatermarkPreferences } from '../state/watermarkPreferences.ts';
 import { useDialog } from '../ui/modals/DialogProvider.tsx';
 import { Toast } from '../ui/modals/Toast.tsx';
 import { AppNavigator } from './AppNavigator.tsx';
+import { BuildFeatures } from './BuildFeatures.tsx';
+import { useIncomingPictures } from './incoming/useIncomingPictures.ts';
 
 const TOAST_MS = 2200;
 
@@ -20,10 +22,12 @@ export function AppContent() {
   useSavedPreferences();
   useSplash();
   useStorageTroubleDialog();
+  useIncomingPictures();
   return (
     <>
       <AppNavigator />
       <AppToast />
+      <BuildFeatures />
     </>
   );
 }
@@ -75,9 +79,9 @@ function useSplash() {
 }
 
 function useStorageTroubleDialog() {
-  const { showDialog } = useDialog();
+  const { queueDialog } = useDialog();
   useEffect(
-    () => onStorageTrouble(({ title, message }) => showDialog(title, message)),
-    [showDialog],
+    () => onStorageTrouble(({ title, message }) => queueDialog(title, message)),
+    [queueDialog],
   );
 }

@@ -2,6 +2,7 @@
 import { reportFailedLoad } from '../state/storage/storageTrouble.ts';
 import '../localization/translate.ts';
 import { createRoot } from 'react-dom/client';
+import { isMyAppDistribution } from '../platform/distribution.ts';
 import { canKeepPhotos } from '../platform/requirements.ts';
 import { startServiceWorker } from '../platform/serviceWorker.ts';
 import { hideSplash, splashGone } from '../platform/splash.ts';
@@ -26,6 +27,7 @@ const root = createRoot(document.getElementById('root') as HTMLElement);
 async function start() {
   if (import.meta.env.DEV) (await import('../platform/camera/stagedCameras.ts')).stageFromAddress();
   if (!(await canKeepPhotos())) return root.render(<UnsupportedPage />);
+  if (isMyAppDistribution) await (await import('./consent/askForConsent.tsx')).askForConsent(root);
   setTimeout(hideSplash, SPLASH_MS);
   startServiceWorker().catch((error) => console.warn('Failed to start the worker:', error));
   await ownLibrary(

@@ -1,5 +1,5 @@
+import { downloadHosts } from '../platform/addresses.ts';
 import { httpGet } from '../platform/httpGet.ts';
-import { downloadHosts } from './downloadHosts.ts';
 
 const PATIENCE_MS = 1200;
 const KNOWN_MS = 15 * 60_000;

@@ -2,10 +2,10 @@ import { createServer, type RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { setActiveLanguagePreference } from '../localization/languages.ts';
+import { downloadHosts } from '../platform/addresses.ts';
 import { replaceFiles } from '../platform/files/files.ts';
 import { memoryFiles } from '../platform/files/memoryFiles.ts';
 import { sha256 } from '../platform/files/sha256.ts';
-import { downloadHosts } from './downloadHosts.ts';
 import { ensureThemeAsset, getCachedThemeAsset } from './ensureThemeAsset.ts';
 import { themeAssetPath } from './themeAsset.ts';
 

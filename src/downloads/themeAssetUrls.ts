@@ -1,5 +1,5 @@
 import type { AppLanguage } from '../localization/languages.ts';
-import { downloadHosts } from './downloadHosts.ts';
+import { downloadHosts } from '../platform/addresses.ts';
 import type { ThemeAsset } from './themeAsset.ts';
 
 /** Both addresses of a picture, the one that is likely to be faster first. */

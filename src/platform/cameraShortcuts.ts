@@ -1,16 +1,14 @@
 // Shortcuts of the installed app's icon. The manifest's open `/?shortcut=camera`, and so on for each
 // mode. With `"launch_handler": { "client_mode": ["focus-existing", "auto"] }` an app that is open
 // already is not loaded again but told here.
+import { watchLaunches } from './launches.ts';
+
 const MODES = ['camera', 'dual', 'gallery', 'works'] as const;
 
 /** A request from outside the app to open a part of it. The camera acts on each id once. */
 export interface CameraShortcutRequest {
   id: string;
   mode: (typeof MODES)[number];
-}
-
-interface LaunchQueue {
-  setConsumer(consumer: (launch: { targetURL?: string }) => void): void;
 }
 
 let pending: CameraShortcutRequest | null = null;
@@ -46,8 +44,7 @@ function start() {
     address.searchParams.delete('shortcut');
     history.replaceState(history.state, '', address);
   }
-  const { launchQueue } = globalThis as { launchQueue?: LaunchQueue };
-  launchQueue?.setConsumer(({ targetURL }) => {
+  watchLaunches(({ targetURL }) => {
     // The start itself stands in the queue as well.
     const repeated = targetURL === opened && performance.now() < 3000;
     if (targetURL && !repeated) receive(targetURL);

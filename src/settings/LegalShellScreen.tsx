@@ -1,21 +1,17 @@
 import { t } from '../localization/translate.ts';
 import { useRouteParams } from '../state/useRouteParams.ts';
-import css from './LegalShellScreen.module.css';
+import { LegalText } from './LegalText.tsx';
 import { legalDocuments } from './legalDocuments.ts';
 import { SettingsPage } from './SettingsPage.tsx';
 
 export function LegalShellScreen() {
   // The address may hold anything.
   const { document } = useRouteParams<'Legal'>();
-  const { title, updated, sections } = legalDocuments[document === 'privacy' ? 'privacy' : 'terms'];
+  const name = document === 'privacy' ? 'privacy' : 'terms';
+  const { title, updated } = legalDocuments[name];
   return (
     <SettingsPage title={t(title)} detail={t(updated)}>
-      {sections.map(({ heading, body }) => (
-        <section key={heading} className={css.section}>
-          <h2>{t(heading)}</h2>
-          <p>{t(body)}</p>
-        </section>
-      ))}
+      <LegalText document={name} />
     </SettingsPage>
   );
 }

@@ -1,3 +1,5 @@
 export { LegalShellScreen } from './LegalShellScreen.tsx';
+export { LegalText } from './LegalText.tsx';
 export { LicensesShellScreen } from './LicensesShellScreen.tsx';
 export { SettingsShellScreen } from './SettingsShellScreen.tsx';
+export { AutomaticUpdateCheck } from './update/AutomaticUpdateCheck.tsx';

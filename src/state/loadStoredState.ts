@@ -1,5 +1,7 @@
 import { loadDictionary } from '../localization/dictionaries.ts';
 import { getResolvedAppLanguage, setActiveLanguagePreference } from '../localization/languages.ts';
+import { device } from '../platform/device.ts';
+import { files } from '../platform/files/files.ts';
 import { type AppAppearance, DEFAULT_APP_APPEARANCE, loadAppAppearance } from './appAppearance.ts';
 import {
   getCurrentIconVariant,
@@ -8,6 +10,8 @@ import {
 } from './launcherIcon.ts';
 import { photoLibrary } from './photoLibrary.ts';
 import { DEFAULT_PRINT_PREFERENCES, type PrintPreferences } from './printPreferences.ts';
+import { wasListLost } from './storage/indexFile.ts';
+import { PHOTO_INDEX, SOURCE_RECOVERY_MARKER } from './storage/paths.ts';
 import { loadStoredDraftPhotos, loadStoredPhotos } from './storage/photoIndexes.ts';
 import { loadPrintPreferences } from './storedPrintPreferences.ts';
 import { getThemePalette } from './themePalettes.ts';
@@ -32,7 +36,7 @@ export const DEFAULT_STATE: StoredState = {
 
 /**
  * Reads everything that the user left behind, so that the first screen already shows it: fills the
- * photo library, sets the language and answers the rest.
+ * photo library, sets the language and returns the rest.
  */
 export async function loadStoredState(): Promise<StoredState> {
   const [appearance, photos, drafts, printPreferences, watermarkPreferences] = await Promise.all([
@@ -43,7 +47,18 @@ export async function loadStoredState(): Promise<StoredState> {
     loadWatermarkPreferences(),
   ]);
   photoLibrary.load(photos, drafts);
+  if (device.os === 'ios' && !wasListLost(PHOTO_INDEX)) await recoverSourceFilesOnce();
   return { appearance, printPreferences, watermarkPreferences };
+}
+
+/** Runs after the last page's unsaved changes were applied, so that their files count as known. */
+async function recoverSourceFilesOnce() {
+  try {
+    if (await files.exists(SOURCE_RECOVERY_MARKER)) return;
+    await (await import('./storage/sourceRecovery.ts')).recoverSourceFiles(photoLibrary);
+  } catch (error) {
+    console.warn('Could not complete local photo recovery; original index retained:', error);
+  }
 }
 
 async function loadAppearance(): Promise<AppAppearance> {

@@ -17,31 +17,42 @@ export class UnreadablePicture extends Error {
   }
 }
 
+/** Copies a picture from the device into the library's folder and returns its record. */
+export const importPicture = (picture: Blob) =>
+  storePicture(picture, async ({ extension, aspectRatio }) => {
+    const createdAt = freeTime();
+    return {
+      id: String(createdAt),
+      path: await freePath(`${IMPORTS}/imported_${createdAt}`, extension),
+      source: 'imported',
+      assetRole: 'original',
+      renderingMode: 'editable-recipe',
+      preset: { ...FILM_PRESETS[0], developTime: 0 },
+      createdAt,
+      captureMode: 'single',
+      viewfinderMode: 'full',
+      sourceAspectRatio: aspectRatio,
+      customAspectRatio: aspectRatio,
+    };
+  });
+
 /**
- * Copies a picture into the library and makes its record. Its thumbnail is made here too: that it
- * can be painted is the proof that the file is a sound photo. Of any other nothing stays.
+ * Checks a file from outside and stores it under the path of the record that `makeRecord` returns.
+ * Painting its thumbnail proves that the file is a sound photo. If that fails, nothing is left behind.
  */
-export async function importPicture(picture: Blob): Promise<StoredPhoto> {
+export async function storePicture(
+  picture: Blob,
+  makeRecord: (file: {
+    extension: string;
+    aspectRatio: number;
+  }) => StoredPhoto | Promise<StoredPhoto>,
+): Promise<StoredPhoto> {
   const extension = await readPictureExtension(picture);
   const isHeic = extension === 'heic';
   const size = extension && ((await readPictureSize(picture)) ?? (await decodeSize(picture)));
   if (!size) throw new UnreadablePicture(isHeic);
 
-  const createdAt = freeTime();
-  const aspectRatio = size.width / size.height;
-  const photo: StoredPhoto = {
-    id: String(createdAt),
-    path: await freePath(`${IMPORTS}/imported_${createdAt}`, extension),
-    source: 'imported',
-    assetRole: 'original',
-    renderingMode: 'editable-recipe',
-    preset: { ...FILM_PRESETS[0], developTime: 0 },
-    createdAt,
-    captureMode: 'single',
-    viewfinderMode: 'full',
-    sourceAspectRatio: aspectRatio,
-    customAspectRatio: aspectRatio,
-  };
+  const photo = await makeRecord({ extension, aspectRatio: size.width / size.height });
   await files.write(photo.path, picture);
   try {
     await makeThumbnail(photo, photo.path, 'large');

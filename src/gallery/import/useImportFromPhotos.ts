@@ -21,7 +21,7 @@ export function useImportFromPhotos() {
     const title = arrived
       ? count('Imported {count} photo', arrived, { other: 'Imported {count} photos' })
       : t('Import failed');
-    const trouble = describeTrouble(result);
+    const trouble = describeImportTrouble(result);
     if (trouble) showDialog(title, trouble);
     else setToastMessage(title);
     return result.photos;
@@ -30,7 +30,8 @@ export function useImportFromPhotos() {
   return { running, importFromPhotos };
 }
 
-function describeTrouble({ unreadable, hasHeic, leftOut }: ImportResult): string {
+/** One sentence for each reason why files did not arrive. Empty when all did. */
+export function describeImportTrouble({ unreadable, hasHeic, leftOut }: ImportResult): string {
   const sentences = [];
   if (unreadable > 0)
     sentences.push(

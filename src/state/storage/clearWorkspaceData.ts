@@ -1,4 +1,5 @@
 import { DOCUMENTS, files } from '../../platform/files/files.ts';
+import { clearInbox } from '../../platform/inbox.ts';
 import { keepEdit } from '../keptEdit.ts';
 import type { PhotoList } from '../storedPhoto.ts';
 import { settleWrites } from './indexFile.ts';
@@ -29,6 +30,7 @@ export async function clearWorkspaceData(photos: PhotoList, drafts: PhotoList): 
       failures.push(error);
     }
   }
+  await clearInbox()?.catch((error) => failures.push(error));
   forgetStoredPreferences();
   if (failures.length > 0) throw new AggregateError(failures, 'Some files could not be deleted');
 }

@@ -49,13 +49,22 @@ async function readList(path: string): Promise<unknown[] | 'missing' | 'unreadab
   }
 }
 
+const lost = new Set<string>();
+
+/** Whether the last read of this list found files, but none that was readable. */
+export const wasListLost = (path: string) => lost.has(path);
+
 /** The list in the file, else the one in its backup. Tells the user when there was one and is none now. */
 export async function readPhotoArrayWithBackup(path: string): Promise<unknown[]> {
+  lost.delete(path);
   const list = await readList(path);
   if (Array.isArray(list)) return list;
   const older = await readList(backup(path));
   if (Array.isArray(older)) return older;
-  if (list === 'unreadable' || older === 'unreadable') reportLostList();
+  if (list === 'unreadable' || older === 'unreadable') {
+    lost.add(path);
+    reportLostList();
+  }
   return [];
 }
 

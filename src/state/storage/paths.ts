@@ -12,6 +12,14 @@ export const BOOK_DRAFT_FILE = `${DOCUMENTS}/polaroid-photo-book-draft.json`;
 /** The record of the last exported photo book. */
 export const LATEST_BOOK_FILE = `${DOCUMENTS}/latest-photo-book-artifact.json`;
 
+/** The photo index as it was before the source recovery added to it. */
+export const INDEX_BEFORE_RECOVERY = `${PHOTO_INDEX}.before-source-recovery.json`;
+
+// These three describe the installation, so they outlive "Delete Everything".
+export const SOURCE_RECOVERY_MARKER = `${DOCUMENTS}/vesklume-source-recovery-v1.json`;
+export const UPDATE_CHECK_FILE = `${DOCUMENTS}/free-update-check.json`;
+export const CONSENT_FILE = `${DOCUMENTS}/vesklume-myapp-privacy-consent.json`;
+
 export const CAPTURES = `${DOCUMENTS}/Kestrovan/Captures`;
 /** Rendered pictures of whole cards. */
 export const CARD_IMAGES = `${DOCUMENTS}/Kestrovan/CardRenders`;

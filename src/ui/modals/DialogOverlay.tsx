@@ -1,4 +1,4 @@
-import { useId, useRef, useState } from 'react';
+import { type ReactNode, useId, useRef, useState } from 'react';
 import { t } from '../../localization/translate.ts';
 import css from './DialogOverlay.module.css';
 import { Modal } from './Modal.tsx';
@@ -33,6 +33,7 @@ export function DialogOverlay({
   options,
   onClosing,
   onHide,
+  children,
 }: {
   title: string;
   message?: string;
@@ -42,6 +43,8 @@ export function DialogOverlay({
   /** The dialog takes no further answer, and begins to fade. */
   onClosing?: () => void;
   onHide: () => void;
+  /** Content below the message, for a text with links or lists. */
+  children?: ReactNode;
 }) {
   const [open, setOpen] = useState(true);
   const answer = useRef<{ onPress?: () => void }>(null);
@@ -68,8 +71,9 @@ export function DialogOverlay({
       aria-describedby={message ? `${id}-message` : undefined}
       onClose={cancel}
       onClosed={() => {
-        onHide();
+        // Scheduled first, so that a follow-up dialog of this button comes before a queued one.
         if (answer.current?.onPress) setTimeout(answer.current.onPress);
+        onHide();
       }}
     >
       <div className={css.card}>
@@ -86,6 +90,7 @@ export function DialogOverlay({
               {message}
             </p>
           )}
+          {children}
         </div>
         <div className={css.buttons} data-stacked={stacked || undefined}>
           {shown.map(({ text, style, onPress }, index) => (

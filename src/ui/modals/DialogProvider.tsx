@@ -10,17 +10,21 @@ interface Dialog {
   options?: DialogOptions;
 }
 
+export type ShowDialog = (
+  title: string,
+  message?: string,
+  buttons?: DialogButton[],
+  options?: DialogOptions,
+) => void;
+
 interface DialogActions {
   /**
    * Shows the app's one dialog, or changes the one that is shown. Texts may be keys of the
    * dictionaries or translated already.
    */
-  showDialog: (
-    title: string,
-    message?: string,
-    buttons?: DialogButton[],
-    options?: DialogOptions,
-  ) => void;
+  showDialog: ShowDialog;
+  /** Shows a dialog once no other is open. Use it for news that arrives without a tap. */
+  queueDialog: ShowDialog;
   /** Takes the dialog away at once. */
   hideDialog: () => void;
 }
@@ -60,6 +64,7 @@ function useDialogs() {
     let current: Dialog[] = [];
     let open: number | undefined;
     let lastId = 0;
+    const queued: Parameters<ShowDialog>[] = [];
 
     function update(next: Dialog[]) {
       current = next;
@@ -75,9 +80,20 @@ function useDialogs() {
       closing(id);
       update(current.filter((other) => other !== dialog));
       dialog?.options?.onDismiss?.();
+      setTimeout(showQueued);
     }
 
-    const showDialog: DialogActions['showDialog'] = (title, message, buttons, options) => {
+    function showQueued() {
+      const next = current.length === 0 && queued.shift();
+      if (next) showDialog(...next);
+    }
+
+    const queueDialog: ShowDialog = (...dialog) => {
+      queued.push(dialog);
+      showQueued();
+    };
+
+    const showDialog: ShowDialog = (title, message, buttons, options) => {
       current.find((other) => other.id === open)?.options?.onReplace?.();
       const id = open ?? ++lastId;
       open = id;
@@ -94,7 +110,7 @@ function useDialogs() {
       update([...current.filter((other) => other.id !== id), dialog]);
     };
 
-    return { showDialog, hideDialog: () => remove(open), closing, remove };
+    return { showDialog, queueDialog, hideDialog: () => remove(open), closing, remove };
   });
   return [actions, dialogs] as const;
 }

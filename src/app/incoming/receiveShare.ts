@@ -1,0 +1,97 @@
+import { describeImportTrouble } from '../../gallery/index.ts';
+import { count } from '../../localization/translate.ts';
+import { type ExternalPhotoShare, removeFromInbox } from '../../platform/inbox.ts';
+import { appNavigationRef } from '../../state/navigation.ts';
+import { photoLibrary } from '../../state/photoLibrary.ts';
+import { deleteStoredPhotoAssets } from '../../state/storage/photoFiles.ts';
+import type { PhotoList } from '../../state/storedPhoto.ts';
+import type { DialogButton } from '../../ui/modals/DialogOverlay.tsx';
+import type { ShowDialog } from '../../ui/modals/DialogProvider.tsx';
+import { storeSharedPictures } from './storeSharedPictures.ts';
+
+interface Messages {
+  queueDialog: ShowDialog;
+  setToastMessage: (message: string) => void;
+}
+
+type Answer = 'gallery' | 'quick-card' | 'discard';
+
+/**
+ * Adds the pictures of a share to the library and offers what to do with them. Rejects when the index
+ * cannot be written; the share then stays in the inbox.
+ */
+export async function receiveShare(
+  share: ExternalPhotoShare,
+  { queueDialog, setToastMessage }: Messages,
+) {
+  const result = await storeSharedPictures(share, photoLibrary.get().sessionPhotos);
+  const { photos } = result;
+  const trouble = describeImportTrouble(result);
+  if (photos.length === 0) {
+    if (trouble) queueDialog('Import failed', trouble);
+    return removeFromInbox(share);
+  }
+
+  async function keep() {
+    await addToLibrary(photos);
+    await removeFromInbox(share);
+    if (share.truncated) setToastMessage('Only the first 9 photos were imported');
+  }
+
+  if (!share.needsApproval) await keep();
+  const ready = count('{count} photo is ready in Vesklume.', photos.length, {
+    other: '{count} photos are ready in Vesklume.',
+  });
+  const answer = await ask(
+    queueDialog,
+    trouble ? `${ready}\n${trouble}` : ready,
+    share.needsApproval,
+  );
+  if (answer === 'discard') {
+    await removeFromInbox(share);
+    return deleteStoredPhotoAssets(photos);
+  }
+  if (share.needsApproval) await keep();
+  await showPhotos(photos, answer === 'quick-card');
+}
+
+async function addToLibrary(photos: PhotoList) {
+  const { setSessionPhotos, setGalleryCollection, deletePhotos } = photoLibrary.operations;
+  setSessionPhotos((current) => [...photos, ...current]);
+  try {
+    await photoLibrary.write();
+  } catch (error) {
+    await deletePhotos(photos.map(({ id }) => id));
+    throw error;
+  }
+  setGalleryCollection('originals');
+}
+
+const ask = (queueDialog: ShowDialog, message: string, canDiscard: boolean) =>
+  new Promise<Answer>((resolve) => {
+    const buttons: DialogButton[] = [
+      { text: 'Import to Gallery', onPress: () => resolve('gallery') },
+      { text: 'Make Quick Card', onPress: () => resolve('quick-card') },
+    ];
+    if (canDiscard)
+      buttons.push({ text: 'Cancel', style: 'cancel', onPress: () => resolve('discard') });
+    // When another dialog takes this one's place, the question comes back after it.
+    const show = () =>
+      queueDialog('Photos received', message, buttons, { cancelable: false, onReplace: show });
+    show();
+  });
+
+async function showPhotos(photos: PhotoList, asQuickCard: boolean) {
+  // Going back to an open gallery lets an editor above it ask about its unsaved changes.
+  const stack = appNavigationRef.getRootState();
+  const gallery = stack.findLastIndex(({ name }) => name === 'Gallery');
+  const above = gallery < 0 ? 0 : stack.length - 1 - gallery;
+  if (above > 0 && !(await appNavigationRef.pop(above))) return;
+
+  const ids = photos.map(({ id }) => id);
+  const [photoId] = ids;
+  if (asQuickCard && photoId && ids.length === 1)
+    appNavigationRef.push('Preview', { photoId, autoShare: true });
+  else
+    appNavigationRef.navigate('Gallery', { externalSelectionIds: ids, openQuickCard: asQuickCard });
+}
