@@ -71,7 +71,7 @@ function textArguments({ callee, arguments: values }: Node): Node[] {
   const [first, second, third] = values;
   if (CALLS_WITH_ONE_TEXT.has(name)) return [first];
   if (name === 'count') return [first, ...properties(second && third, ['zero', 'one', 'other'])];
-  if (name !== 'showDialog') return [];
+  if (name !== 'showDialog' && name !== 'queueDialog') return [];
   const buttons = third?.type === 'ArrayExpression' ? third.elements : [];
   return [first, second, ...buttons.flatMap((button: Node) => properties(button, ['text']))];
 }

@@ -1,5 +1,5 @@
 import { describeImportTrouble } from '../../gallery/index.ts';
-import { count } from '../../localization/translate.ts';
+import { count, t } from '../../localization/translate.ts';
 import { type ExternalPhotoShare, removeFromInbox } from '../../platform/inbox.ts';
 import { appNavigationRef } from '../../state/navigation.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
@@ -70,11 +70,11 @@ async function addToLibrary(photos: PhotoList) {
 const ask = (queueDialog: ShowDialog, message: string, canDiscard: boolean) =>
   new Promise<Answer>((resolve) => {
     const buttons: DialogButton[] = [
-      { text: 'Import to Gallery', onPress: () => resolve('gallery') },
-      { text: 'Make Quick Card', onPress: () => resolve('quick-card') },
+      { text: t('Import to Gallery'), onPress: () => resolve('gallery') },
+      { text: t('Make Quick Card'), onPress: () => resolve('quick-card') },
     ];
     if (canDiscard)
-      buttons.push({ text: 'Cancel', style: 'cancel', onPress: () => resolve('discard') });
+      buttons.push({ text: t('Cancel'), style: 'cancel', onPress: () => resolve('discard') });
     // When another dialog takes this one's place, the question comes back after it.
     const show = () =>
       queueDialog('Photos received', message, buttons, { cancelable: false, onReplace: show });

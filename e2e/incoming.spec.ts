@@ -1,0 +1,127 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { chromium, expect, type Page, test } from '@playwright/test';
+import { EXTERNAL_SHARES } from '../src/state/storage/paths.ts';
+import { button } from './gallery.ts';
+import { test as testWithHost } from './hostedCopy.ts';
+import { addModule } from './inPage/open.ts';
+import { photograph } from './stage.ts';
+
+const CAT = resolve('e2e/photos/cat.jpg');
+const cat = { name: 'cat.jpg', mimeType: 'image/jpeg', buffer: readFileSync(CAT) };
+const noPicture = { ...cat, buffer: Buffer.from('<script>alert(1)</script>') };
+
+const dialog = (page: Page) => page.getByRole('alertdialog');
+
+async function install(page: Page, address: string) {
+  await page.goto(address);
+  await page.waitForFunction(() => navigator.serviceWorker.controller);
+}
+
+/** Posts files to the share target from a page that is not the app, as the system does. */
+async function postShare(page: Page, address: string, files: (typeof cat)[]) {
+  await page.goto('about:blank');
+  await page.setContent(`<form method="post" action="${address}share" enctype="multipart/form-data">
+    <input type="file" name="pictures" multiple><button>Send</button></form>`);
+  await page.locator('input').setInputFiles(files);
+  await button(page, 'Send').click();
+}
+
+async function storedShares(page: Page) {
+  await addModule(page, 'platform');
+  return page.evaluate((folder) => platform.files.names(folder), EXTERNAL_SHARES);
+}
+
+testWithHost(
+  'a share needs the answer of the user, waits for it across a reload, and works offline',
+  async ({ page, host }) => {
+    await install(page, host.address);
+    await host.goOffline();
+
+    await postShare(page, host.address, [cat]);
+    await expect(dialog(page)).toContainText('1 photo is ready in Vesklume.');
+    await button(page, 'Cancel').click();
+    await expect.poll(() => storedShares(page)).toEqual([]);
+
+    await postShare(page, host.address, [cat, noPicture, ...Array(48).fill(cat)]);
+    await expect(dialog(page)).toContainText('8 photos are ready');
+    await page.reload();
+    await expect(dialog(page)).toContainText('1 file could not be opened as a photo.');
+    await button(page, 'Import to Gallery').click();
+    await expect(page.getByText('Only the first 9 photos were imported').first()).toBeAttached();
+    await expect(page.getByText('8 selected')).toBeVisible();
+    await page.reload();
+    await expect(page.getByText('8 selected')).toBeVisible();
+    expect(await storedShares(page)).toHaveLength(8);
+    expect(await page.evaluate(async () => (await caches.open('inbox')).keys())).toEqual([]);
+  },
+);
+
+test('a share that reaches a second tab waits until that tab has the library', async ({
+  page,
+  context,
+  baseURL,
+}) => {
+  await install(page, '/');
+  await button(page, 'Open Gallery').waitFor();
+  const second = await context.newPage();
+  await postShare(second, `${baseURL}/`, [cat]);
+  await button(second, 'Use Here').click();
+  await button(second, 'Make Quick Card').click();
+  await expect(button(second, 'Share Now')).toBeVisible();
+});
+
+test('dropped and pasted pictures are added at once, and other files are reported', async ({
+  page,
+  context,
+}) => {
+  await page.goto('/#/gallery');
+  await page.getByText('No Photos Yet').waitFor();
+  const session = await context.newCDPSession(page);
+  async function drop(files: string[]) {
+    const data = { items: [], files, dragOperationsMask: 1 };
+    for (const type of ['dragEnter', 'dragOver', 'drop'] as const)
+      await session.send('Input.dispatchDragEvent', { type, x: 100, y: 300, data });
+  }
+  await drop([resolve('package.json')]);
+  await expect(dialog(page)).toContainText('1 file could not be opened as a photo.');
+  // This one arrives while a dialog is open, and must wait for it.
+  await drop([CAT, CAT]);
+  await expect(page.getByText('Originals · 2 photos')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(dialog(page).getByRole('button')).toHaveText([
+    'Import to Gallery',
+    'Make Quick Card',
+  ]);
+  await button(page, 'Import to Gallery').click();
+  await expect(page.getByText('2 selected')).toBeVisible();
+
+  await page.evaluate(async (url) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.items.add(new File([await (await fetch(url)).blob()], 'image.png'));
+    document.body.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true }));
+  }, photograph('coffee'));
+  await expect(dialog(page)).toContainText('1 photo is ready');
+  await page.goto('about:blank');
+  await page.goto('/#/gallery');
+  await expect(page.getByText('Originals · 3 photos')).toBeVisible();
+});
+
+test('pictures opened with the installed app become photos', async ({ baseURL, launchOptions }) => {
+  const profile = mkdtempSync(join(tmpdir(), 'vesklume-profile-'));
+  const context = await chromium.launchPersistentContext(profile, launchOptions);
+  try {
+    const tab = await context.newPage();
+    const session = await context.newCDPSession(tab);
+    const manifestId = `${baseURL}/`;
+    await session.send('PWA.install', { manifestId, installUrlOrBundleUrl: manifestId });
+    await session.send('PWA.changeAppUserSettings', { manifestId, displayMode: 'standalone' });
+    const opening = context.waitForEvent('page');
+    await session.send('PWA.launchFilesInApp', { manifestId, files: [CAT] });
+    await expect(dialog(await opening)).toContainText('1 photo is ready');
+  } finally {
+    await context.close();
+    rmSync(profile, { recursive: true, force: true });
+  }
+});
