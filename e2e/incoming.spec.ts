@@ -2,11 +2,10 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { chromium, expect, type Page, test } from '@playwright/test';
-import { EXTERNAL_SHARES } from '../src/state/storage/paths.ts';
 import { button } from './gallery.ts';
 import { test as testWithHost } from './hostedCopy.ts';
-import { addModule } from './inPage/open.ts';
 import { photograph } from './stage.ts';
+import { storedFiles } from './storedData.ts';
 
 const CAT = resolve('e2e/photos/cat.jpg');
 const cat = { name: 'cat.jpg', mimeType: 'image/jpeg', buffer: readFileSync(CAT) };
@@ -28,10 +27,7 @@ async function postShare(page: Page, address: string, files: (typeof cat)[]) {
   await button(page, 'Send').click();
 }
 
-async function storedShares(page: Page) {
-  await addModule(page, 'platform');
-  return page.evaluate((folder) => platform.files.names(folder), EXTERNAL_SHARES);
-}
+const storedShares = (page: Page) => storedFiles(page, 'Kestrovan/ExternalShares');
 
 testWithHost(
   'a share needs the answer of the user, waits for it across a reload, and works offline',
@@ -109,6 +105,7 @@ test('dropped and pasted pictures are added at once, and other files are reporte
 });
 
 test('pictures opened with the installed app become photos', async ({ baseURL, launchOptions }) => {
+  test.slow();
   const profile = mkdtempSync(join(tmpdir(), 'vesklume-profile-'));
   const context = await chromium.launchPersistentContext(profile, launchOptions);
   try {

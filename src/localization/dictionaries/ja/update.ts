@@ -1,6 +1,5 @@
 export default {
   '{version} ({build})\n\n{notes}': '{version}（{build}）\n\n{notes}',
-  Download: 'ダウンロード',
   Later: 'あとで',
   'Please check your internet connection and try again.':
     'インターネット接続を確認して、もう一度お試しください。',

@@ -1,6 +1,5 @@
 export default {
   '{version} ({build})\n\n{notes}': '{version}（{build}）\n\n{notes}',
-  Download: '下载',
   Later: '稍后',
   'Please check your internet connection and try again.': '请检查网络连接后重试。',
   'Please visit {host} to download the latest free version.': '请前往 {host} 下载最新的免费版。',
