@@ -17,7 +17,7 @@ function installProbes() {
   };
   const isSharp = (card) => card?.dataset.status === 'shown';
   const hasPicture = (card) =>
-    isSharp(card) || !!card?.querySelector('img[data-loaded], canvas[width]');
+    isSharp(card) || !!card?.querySelector('img[data-loaded], canvas[data-painted]');
   const current = () => cards().find((card) => !card.parentElement.ariaHidden);
   const nextFrame = () => new Promise(requestAnimationFrame);
   async function until(condition) {

@@ -22,14 +22,13 @@ async function middleColor(picture: Buffer | undefined) {
 /** Waits until the pager rests on the painted card of a photo of this colour. */
 async function expectCard(page: Page, letter: keyof typeof RGB) {
   const look = async () => {
-    const [left, file] = await card(page).evaluate((canvas: HTMLCanvasElement) => [
-      Math.round(canvas.closest('main > * > *')?.getBoundingClientRect().left ?? -1) + 0,
-      canvas.toDataURL(),
-    ]);
-    const color = await middleColor(Buffer.from(String(file).split(',')[1] ?? '', 'base64'));
-    return `${color} at ${left}`;
+    const state = await card(page).evaluate((picture) => {
+      const left = picture.closest('main > * > *')?.getBoundingClientRect().left ?? -1;
+      return `${picture.parentElement?.dataset.status} at ${Math.abs(Math.round(left))}`;
+    });
+    return `${await middleColor(await page.screenshot())} ${state}`;
   };
-  await expect.poll(look).toBe(`${RGB[letter]} at 0`);
+  await expect.poll(look).toBe(`${RGB[letter]} shown at 0`);
 }
 
 async function deleteShown(page: Page) {

@@ -22,6 +22,10 @@ export async function addCollagePhoto(
 ): Promise<StoredPhoto> {
   const drawing = compositionDrawing({
     ...composition,
+    // The composer shows the collage in its own shape too.
+    shareCanvasRatioKey: undefined,
+    paddingHorizontal: 0,
+    paddingVertical: 0,
     stripCard: true,
     transparentBackground: true,
   });

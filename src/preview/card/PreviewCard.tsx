@@ -13,9 +13,9 @@ import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { cardPlace } from '../../workspace/cardPlace.ts';
 import type { CardRoom } from '../../workspace/workspaceLayout.ts';
-import { copyToCanvas, useReleasedCanvas } from './canvas.ts';
 import css from './PreviewCard.module.css';
 import { useCardPicture } from './useCardPicture.ts';
+import { useWorkerCanvas } from './useWorkerCanvas.ts';
 
 interface PreviewCardProps {
   photo: StoredPhoto;
@@ -38,9 +38,9 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
   const geometry = polaroidGeometry(card);
   const place = cardPlace(geometry, room);
   const unit = place.width / geometry.width;
-  const canvas = useRef<HTMLCanvasElement>(null);
+  const picture = useRef<HTMLDivElement>(null);
   const pixels = Math.round(place.width * usePixelRatio());
-  const status = useCardPicture(canvas, photo, pixels, isWanted);
+  const status = useCardPicture(picture, photo, pixels, isWanted);
   useEffect(() => {
     if (status !== 'waiting') onSettled?.(photo.id);
   }, [status, onSettled, photo.id]);
@@ -65,17 +65,14 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
         backgroundColor: card.frameBackgroundColor,
       }}
     >
-      {status !== 'shown' && (
-        <div className={css.well} style={thumbnailPath === photo.cardRenderedPath ? whole : well}>
-          {status !== 'missing' && <Placeholder photo={photo} path={thumbnailPath} />}
-        </div>
-      )}
-      <canvas
-        ref={canvas}
+      <div className={css.well} style={thumbnailPath === photo.cardRenderedPath ? whole : well}>
+        {status !== 'missing' && <Placeholder photo={photo} path={thumbnailPath} />}
+      </div>
+      <div
+        ref={picture}
         className={css.picture}
         role="img"
         aria-label={formatPhotoDateTime(photo.createdAt)}
-        hidden={status !== 'shown'}
       />
       {!card.isBorderless && <div className={css.edge} style={well} />}
       {(status === 'missing' || status === 'incomplete') && (
@@ -93,16 +90,17 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
 
 /** The strip's small thumbnail, which is usually loaded already, under a larger one. */
 function Placeholder({ photo, path }: { photo: StoredPhoto; path: string }) {
-  const canvas = useRef<HTMLCanvasElement>(null);
-  useReleasedCanvas(canvas);
+  const box = useRef<HTMLDivElement>(null);
+  const show = useWorkerCanvas(box);
   useEffect(
-    () => loadThumbnail(photo, path, 'large', (picture) => copyToCanvas(picture, canvas.current)),
-    [photo, path],
+    // `loadThumbnail` only lends its bitmap, so the worker gets a clone.
+    () => show && loadThumbnail(photo, path, 'large', (picture) => show(structuredClone(picture))),
+    [photo, path, show],
   );
   return (
     <>
       <PhotoThumbnail photo={photo} size="small" alt="" draggable={false} />
-      <canvas ref={canvas} />
+      <div ref={box} />
     </>
   );
 }

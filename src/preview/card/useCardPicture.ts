@@ -10,18 +10,18 @@ import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { isFinishedPhotoWork } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { resolvePhotoWatermarkPreferences } from '../../state/watermarkPreferences.ts';
-import { copyToCanvas, useReleasedCanvas } from './canvas.ts';
+import { useWorkerCanvas } from './useWorkerCanvas.ts';
 
 /** `missing`: the photo's own file can't be read. `incomplete`: a sticker or a font can't. */
 type CardStatus = 'waiting' | 'shown' | 'missing' | 'incomplete';
 
 /**
- * Paints a photo's card on `canvas`, `width` pixels wide, while `isWanted` is true. A current stored
+ * Paints a photo's card on a canvas in `box`, `width` pixels wide, while `isWanted` is true. A current stored
  * card image is preferred, so that a work keeps its saved look. The painting is done in the render
  * worker, which keeps paging smooth. The former picture stays until the new one is complete.
  */
 export function useCardPicture(
-  canvas: RefObject<HTMLCanvasElement | null>,
+  box: RefObject<HTMLElement | null>,
   photo: StoredPhoto,
   width: number,
   isWanted: boolean,
@@ -29,29 +29,27 @@ export function useCardPicture(
   const { themePalette, watermarkPreferences } = useAppearanceContext();
   const [status, setStatus] = useState<CardStatus>('waiting');
   /** Describes what the canvas shows, so that the same picture is not painted twice. */
-  const painted = useRef<string>(undefined);
-  useReleasedCanvas(canvas);
+  const painted = useRef<{ description: string; show: unknown }>(undefined);
+  const show = useWorkerCanvas(box);
 
   useEffect(() => {
-    if (!isWanted) return;
+    if (!isWanted || !show) return;
     const signature = photoSignature(photo, themePalette, watermarkPreferences);
     const live = photoCardDrawing(photo, { signature });
     const watermark = resolvePhotoWatermarkPreferences(photo, watermarkPreferences);
     const storedPath = getPhotoCardRenderedPath(photo, themePalette.id, watermark);
     // An original's stored image equals its live card, so storing one needs no repaint.
     const description = JSON.stringify([live, width, isFinishedPhotoWork(photo) && storedPath]);
-    if (painted.current === description) return;
+    if (painted.current?.description === description && painted.current.show === show) return;
 
     const cancel = new AbortController();
     const { signal } = cancel;
     async function paint(drawing: Drawing) {
       const picture = await renderBitmap(drawing, { width, once: true, signal });
-      if (!signal.aborted) {
-        copyToCanvas(picture, canvas.current);
-        painted.current = description;
-        setStatus('shown');
-      }
-      picture.close();
+      if (signal.aborted) return picture.close();
+      show?.(picture);
+      painted.current = { description, show };
+      setStatus('shown');
     }
     const painting = storedPath
       ? paint(storedCardDrawing(storedPath, live)).catch(() => paint(live))
@@ -63,7 +61,7 @@ export function useCardPicture(
       setStatus(isOwnFileUnreadable(error, photo) ? 'missing' : 'incomplete');
     });
     return () => cancel.abort();
-  }, [canvas, photo, width, isWanted, themePalette, watermarkPreferences]);
+  }, [show, photo, width, isWanted, themePalette, watermarkPreferences]);
 
   return status;
 }
