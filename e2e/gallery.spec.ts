@@ -1,15 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
 import { addressOf, colored, LETTERS, openGallery, seen, shows, tile } from './coloredPhotos.ts';
-import { button, openPicker } from './gallery.ts';
+import { button, chooseCollection, openPicker } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
 import { stage } from './stage.ts';
 import { drag, touch } from './touch.ts';
-
-async function chooseCollection(page: Page, name: string) {
-  await button(page, 'Gallery').click();
-  await page.getByRole('menuitemradio', { name }).click();
-}
 
 const answer = (page: Page, name: string) =>
   page.getByRole('alertdialog').getByRole('button', { name }).click();

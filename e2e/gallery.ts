@@ -24,3 +24,9 @@ export async function importPicture(page: Page, meanwhile?: () => Promise<unknow
   await meanwhile?.();
   await chooser.setFiles(picture);
 }
+
+/** Picks a collection in the gallery's title menu by its name and count, such as "Works 2". */
+export async function chooseCollection(page: Page, name: string) {
+  await button(page, 'Gallery').click();
+  await page.getByRole('menuitemradio', { name }).click();
+}

@@ -1,9 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
 import { colored, openGallery, tile } from './coloredPhotos.ts';
-import { button } from './gallery.ts';
+import { button, chooseCollection } from './gallery.ts';
+import { openWith } from './inPage/open.ts';
 import { recordOutputs } from './outputs.ts';
-import { storedFiles } from './storedData.ts';
+import { storedFiles, storedPhotos } from './storedData.ts';
 
 async function select(page: Page, ...places: number[]) {
   await button(page, 'Select').click();
@@ -70,6 +71,52 @@ test('each photo is saved as its own card or original, and a failure is counted'
   const original = (await outputs.saved(4)).find(({ name }) => name === 'vesklume-original-0.png');
   expect(original?.bytes).toEqual(await colored('r').png().toBuffer());
 });
+
+const COLLAGE_CASES = [
+  { from: 'Originals', action: 'Save to Works', into: 'Works 1' },
+  { from: 'Originals', action: 'Save Draft', into: 'Drafts 3' },
+  { from: 'Originals', action: 'Print', into: 'Drafts 3' },
+  { from: 'Drafts', action: 'Save to Works', into: 'Works 1' },
+  { from: 'Drafts', action: 'Save Draft', into: 'Drafts 3' },
+];
+
+for (const { from, action, into } of COLLAGE_CASES)
+  test(`a collage of ${from} survives reloads before and after "${action}"`, async ({ page }) => {
+    const draft = { assetRole: 'draft', viewfinderMode: 'mini' } as const;
+    await openGallery(page, 'rgrg', { 1: { customAspectRatio: 2 }, 2: draft, 3: draft });
+    if (from === 'Drafts') await chooseCollection(page, 'Drafts 2');
+    await select(page, 0, 1);
+    await button(page, 'Edit').click();
+    await button(page, 'Continue Editing').click();
+    await expect(button(page, 'More')).toBeVisible();
+    const collageUrl = page.url();
+
+    await page.reload();
+    await button(page, 'More').click();
+    await page.getByRole('menuitem', { name: action }).click();
+    await expect(page).not.toHaveURL(collageUrl);
+    const collages = async () =>
+      [...(await storedPhotos(page)), ...(await storedPhotos(page, 'draft'))].filter(
+        ({ id }) => id.length > 1,
+      );
+    await expect.poll(collages).toMatchObject([{ source: 'imported' }]);
+
+    // This leftover shows when the clean-up after the next start has run.
+    await openWith(page, 'platform');
+    await page.evaluate(() =>
+      platform.files.write('/documents/Kestrovan/Imports/collage_1.png', ''),
+    );
+    await page.goto('/#/gallery');
+    await expect.poll(() => storedFiles(page, 'Kestrovan/Imports')).not.toContain('collage_1.png');
+    const [saved] = await collages();
+    const picture = await page.evaluate(
+      async (path) => [...new Uint8Array(await (await fetch(path)).arrayBuffer())],
+      saved?.path ?? '',
+    );
+    expect((await sharp(Buffer.from(picture)).metadata()).width).toBe(2160);
+    await chooseCollection(page, into);
+    await expect(tile(page, 0)).toBeVisible();
+  });
 
 test.describe('on a desktop', () => {
   test.use({ viewport: { width: 1194, height: 834 }, isMobile: false, hasTouch: false });

@@ -12,16 +12,16 @@ export const storedFiles = (page: Page, path: string) =>
     return files.sort();
   }, `documents/${path}`.split('/'));
 
-/** Returns the records of the photo index as they are on disk; none while it is being replaced. */
-export const storedPhotos = (page: Page) =>
-  page.evaluate(async (): Promise<StoredPhoto[]> => {
+/** Returns the records of the photo index, or of the drafts' index, as they are on disk; none while it is being replaced. */
+export const storedPhotos = (page: Page, list: 'session' | 'draft' = 'session') =>
+  page.evaluate(async (name): Promise<StoredPhoto[]> => {
     try {
       const documents = await (await navigator.storage.getDirectory()).getDirectoryHandle(
         'documents',
       );
-      const index = await documents.getFileHandle('polaroid-session-photos.json');
+      const index = await documents.getFileHandle(`polaroid-${name}-photos.json`);
       return JSON.parse(await (await index.getFile()).text());
     } catch {
       return [];
     }
-  });
+  }, list);

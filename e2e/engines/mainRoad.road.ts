@@ -1,14 +1,15 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { preview } from 'vite';
 import type { Driver } from './driver.ts';
 import { startFirefox } from './firefox.ts';
-import { personAt } from './person.ts';
+import { personAt, showsPhoto } from './person.ts';
 import { startWebKit } from './webkit.ts';
 
 const TILES = '[data-state=top] [aria-posinset]';
+const CARD = '[data-state=top] [data-status=shown] > [role=img]';
 
 for (const [engine, start] of Object.entries({ WebKit: startWebKit, Firefox: startFirefox }))
   test(`the main road in ${engine}`, async () => {
@@ -71,5 +72,18 @@ async function mainRoad(driver: Driver, downloads: string, goOffline: () => Prom
     );
     await person.press('Open photo gallery');
     await person.seesPhotos(TILES, 4);
+  });
+
+  await test.step('look at a card, page on and download the next one', async () => {
+    await person.press('Photo from .*');
+    await person.seesPhotos(CARD, 1);
+    await driver.evaluate(() =>
+      document.querySelector<HTMLElement>('nav [aria-current] + button')?.click(),
+    );
+    await person.waitFor(() => !!document.querySelector('nav button + [aria-current]'));
+    await person.seesPhotos(CARD, 1);
+    await person.press('Download');
+    await person.receives('.png', async (file) => expect(await showsPhoto(file)).toBe(true));
+    await person.press('Back');
   });
 }

@@ -84,7 +84,11 @@ const Thumbnail = memo(function Thumbnail({ photo, index, side, onMove }: Thumbn
       tabIndex={side === 0 ? 0 : -1}
       onClick={() => onMove(index)}
     >
-      <PhotoThumbnail photo={photo} size="small" alt={formatPhotoDateTime(photo.createdAt)} />
+      <PhotoThumbnail
+        photo={photo}
+        size="small"
+        alt={formatPhotoDateTime(photo.capturedAt ?? photo.createdAt)}
+      />
     </button>
   );
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { t } from '../localization/translate.ts';
 import { appNavigationRef } from '../state/navigation.ts';
 import { IconButton } from '../ui/controls/IconButton.tsx';
@@ -26,34 +26,18 @@ interface WorkspaceProps {
   shelf?: ReactNode;
   /** One quiet line of text below the card. */
   caption?: string;
-  /** A `WorkspacePanel`. It replaces the shelf, and in a tall window the actions too. */
-  panel?: ReactNode;
-  /** Hides everything but the stage and the panel, for example while text is being typed. */
+  /** Hides everything but the stage, for example while text is being typed. */
   hideChrome?: boolean;
 }
 
 /** The page around one card. It only lays out what a screen passes in, and holds no state. */
 export function Workspace(props: WorkspaceProps) {
-  const { shape, headerAction, actions, rail, shelf, caption, panel } = props;
-  const ref = useRef<HTMLDivElement>(null);
-  const hasPanel = !!panel;
+  const { shape, headerAction, actions, rail, shelf, caption } = props;
   const isTall = shape === 'tall';
-
-  // Opening or closing a panel can remove the focused button, so the focus needs a new place.
-  useEffect(() => {
-    if (document.activeElement !== document.body) return;
-    const next = hasPanel ? 'section' : 'footer button';
-    ref.current?.querySelector<HTMLElement>(next)?.focus({ preventScroll: true });
-  }, [hasPanel]);
 
   return (
     <Page>
-      <div
-        ref={ref}
-        className={css.workspace}
-        data-shape={shape}
-        data-panel={hasPanel || undefined}
-      >
+      <div className={css.workspace} data-shape={shape}>
         <main className={css.stage}>{props.children}</main>
         <div className={css.chrome} inert={props.hideChrome}>
           <header className={css.words}>
@@ -72,15 +56,12 @@ export function Workspace(props: WorkspaceProps) {
           {isTall && headerAction && <div className={css.headerAction}>{headerAction}</div>}
           {!isTall && rail && <div className={css.rail}>{rail}</div>}
           {caption && <p className={css.caption}>{caption}</p>}
-          {shelf && !hasPanel && <div className={css.shelf}>{shelf}</div>}
-          {!(isTall && hasPanel) && (
-            <footer className={css.actions}>
-              {actions}
-              {!isTall && headerAction}
-            </footer>
-          )}
+          {shelf && <div className={css.shelf}>{shelf}</div>}
+          <footer className={css.actions}>
+            {actions}
+            {!isTall && headerAction}
+          </footer>
         </div>
-        {panel}
       </div>
     </Page>
   );

@@ -7,6 +7,6 @@ import type { StoredPhoto } from '../state/storedPhoto.ts';
 export const photoDetails = (photo: StoredPhoto): string =>
   [
     getFilmPresetDisplayName(photo.preset),
-    formatPhotoTime(photo.createdAt),
+    formatPhotoTime(photo.capturedAt ?? photo.createdAt),
     getPhotoRatioLabel(photo),
   ].join(' · ');

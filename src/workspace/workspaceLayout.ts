@@ -24,13 +24,6 @@ const DEFAULT_MARGINS: Record<WorkspaceShape, CardMargins> = {
   low: [14, 168, 14, 168],
 };
 
-/** Margins for a screen whose `WorkspacePanel` is open. */
-export const MARGINS_BESIDE_PANEL: Record<WorkspaceShape, CardMargins> = {
-  tall: [70, 20, 176, 20],
-  wide: [40, 144, 40, 320],
-  low: [14, 84, 14, 320],
-};
-
 /**
  * Returns the window's shape and the room for the card. A screen with other controls than the
  * default ones passes its own margins for the shapes that differ.

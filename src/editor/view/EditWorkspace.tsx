@@ -11,6 +11,7 @@ import {
   shareIcon,
   undoIcon,
 } from '../../ui/icons/workspaceIcons.ts';
+import { photoDetails } from '../../workspace/photoDetails.ts';
 import { Workspace } from '../../workspace/Workspace.tsx';
 import { EditMoreMenu, type MoreActions } from './EditMoreMenu.tsx';
 import { EditToolBar } from './EditToolBar.tsx';
@@ -64,6 +65,7 @@ export function EditWorkspace({ editor, actions, hasDock, children, panels }: Ed
     <Workspace
       shape={shape}
       title={t('Editing')}
+      caption={editor.selected || editor.tools.tool ? undefined : photoDetails(editor.photo)}
       hideChrome={editor.tools.tool === 'text'}
       back={
         <IconButton

@@ -72,7 +72,7 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
         ref={picture}
         className={css.picture}
         role="img"
-        aria-label={formatPhotoDateTime(photo.createdAt)}
+        aria-label={formatPhotoDateTime(photo.capturedAt ?? photo.createdAt)}
       />
       {!card.isBorderless && <div className={css.edge} style={well} />}
       {(status === 'missing' || status === 'incomplete') && (
