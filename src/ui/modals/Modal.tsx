@@ -1,4 +1,5 @@
 import { type ComponentProps, type MouseEvent, useLayoutEffect, useRef } from 'react';
+import { flushSync } from 'react-dom';
 import { useIsFocused } from '../navigation/Screens.tsx';
 import css from './Modal.module.css';
 import { addModal, topModal } from './modalStack.ts';
@@ -65,7 +66,8 @@ export function Modal({
     Promise.allSettled(exits).then(() => {
       if (over) return;
       if (ref.current) closeAndReturnFocus(ref.current);
-      latest.current.onClosed();
+      // The owner unmounts the modal at once. Otherwise a quick tap could reopen one that has closed.
+      flushSync(latest.current.onClosed);
     });
     return () => {
       over = true;
