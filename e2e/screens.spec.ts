@@ -101,3 +101,13 @@ test('screens can follow each other faster than the browser', async ({ page }) =
   await page.goBack();
   await expect(heading(page, 'Home')).toBeVisible();
 });
+
+test('stacked dialog buttons end with the one that cancels, which has the focus', async ({
+  page,
+}) => {
+  await page.goto('/pages/screens.html');
+  await page.getByRole('button', { name: 'Choose' }).click();
+  const buttons = page.getByRole('alertdialog').getByRole('button');
+  await expect(buttons).toHaveText(['Next question', 'Share', 'Later']);
+  await expect(buttons.last()).toBeFocused();
+});

@@ -293,3 +293,21 @@ test('keys crop the photo and move a sticker, and the focus comes back from ever
   await keys('Escape');
   await expect(card(page)).toHaveCount(0);
 });
+
+test('a sheet opens again when its tool is pressed in the moment that it has closed', async ({
+  page,
+}) => {
+  await page.goto('/pages/share.html');
+  const tool = await control(page, 'Ratio').elementHandle();
+  await press(page, 'Ratio');
+  await page.getByRole('dialog', { name: 'Ratio' }).evaluate(async (sheet, opener) => {
+    sheet.querySelector('button')?.click();
+    await new Promise((closed) =>
+      new MutationObserver(closed).observe(sheet, { attributeFilter: ['open'] }),
+    );
+    (opener as HTMLElement).click();
+    await new Promise((resolve) => sheet.addEventListener('close', resolve));
+  }, tool);
+  await press(page, '9:16');
+  expect(await page.evaluate(() => owner.style.shareCanvasRatioKey)).toBe('STORY_9_16');
+});

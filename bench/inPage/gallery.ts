@@ -13,7 +13,12 @@ const fetchAll = (addresses: readonly string[]) =>
   Promise.all(addresses.map(async (address) => (await fetch(address)).blob()));
 
 /** Fills the library with photos that use `pictures` in turn, and the matching `thumbnails`. */
-export async function seed(count: number, pictures: readonly string[], thumbnails = pictures) {
+export async function seed(
+  count: number,
+  pictures: readonly string[],
+  thumbnails = pictures,
+  source?: StoredPhoto['source'],
+) {
   const blobs = await fetchAll(pictures);
   const thumbnailBlobs = await fetchAll(thumbnails);
   const pathOf = (index: number) => `/documents/Kestrovan/Captures/${index % blobs.length}.jpg`;
@@ -23,7 +28,7 @@ export async function seed(count: number, pictures: readonly string[], thumbnail
     const createdAt = NEWEST - index * 3_600_000;
     const preset = { ...(films[index % films.length] ?? films[0]) } as StoredPhoto['preset'];
     const path = pathOf(index);
-    return { id: String(createdAt), path, createdAt, preset, viewfinderMode: 'square' };
+    return { id: String(createdAt), path, createdAt, preset, source, viewfinderMode: 'square' };
   });
   for (let from = 0; from < count; from += 100)
     await Promise.all(

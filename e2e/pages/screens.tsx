@@ -67,9 +67,9 @@ function Home() {
           quiet
           onClick={() =>
             showDialog('Choose', undefined, [
+              { text: 'Later', style: 'cancel' },
               { text: 'Next question', onPress: question },
               { text: 'Share' },
-              { text: 'Later', style: 'cancel' },
             ])
           }
         >
