@@ -45,7 +45,7 @@ const LANDSCAPE = [
   '               B2',
   '               R1',
   '.. G2 R2 O3 L2 K0',
-  'B2 K0 D1 S0 K1 ..',
+  'B2 K3 D1 S0 K0 ..',
 ];
 
 export const modernGrid: Cover = ({ width, height, wide }) => {
@@ -66,7 +66,7 @@ export const modernGrid: Cover = ({ width, height, wide }) => {
     inGrid.map(({ x, y }) => at(line(square, 1, HAIRLINE), x, y)),
     inGrid.map(({ tile, x, y, turn }) => at(tiles[tile], x, y, turn)),
   ];
-  const setting = { face: 'poster', size: 232, tracking: -0.035, align: 'left' } as const;
+  const setting = { face: 'poster', size: 212, tracking: -0.035, align: 'left' } as const;
   return {
     width,
     height,
@@ -76,9 +76,9 @@ export const modernGrid: Cover = ({ width, height, wide }) => {
         parts: [
           at(grid, 0, top, 0, scale),
           !wide && [
-            at(setLine('PHOTO', BLACK, setting), 66, 186),
-            at(setLine('BOOK', BLACK, setting), 66, 380),
-            flat(oval(850, 432, 29), BLUE),
+            at(setLine('PHOTO', BLACK, setting), 66, 204),
+            at(setLine('BOOK', BLACK, setting), 66, 382),
+            flat(oval(786, 429, 27), BLUE),
           ],
         ],
       },
