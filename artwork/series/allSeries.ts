@@ -1,18 +1,16 @@
 // Every series, under the key by which the app knows it.
 import { autumnCinema } from './designs/autumnCinema.ts';
+import { cosmicPlayground } from './designs/cosmicPlayground.ts';
+import { everydayCinema } from './designs/everydayCinema.ts';
+import { joyStride } from './designs/joyStride.ts';
+import { littleExplorer } from './designs/littleExplorer.ts';
+import { littleWorld } from './designs/littleWorld.ts';
 import { moonArchive } from './designs/moonArchive.ts';
 import { neonSlices } from './designs/neonSlices.ts';
-import {
-  cosmicPlayground,
-  everydayCinema,
-  joyStride,
-  littleExplorer,
-  littleWorld,
-  osmanthusLetter,
-  pocketAutumn,
-  pocketCollection,
-  seaLetter,
-} from './designs/undrawn.ts';
+import { osmanthusLetter } from './designs/osmanthusLetter.ts';
+import { pocketAutumn } from './designs/pocketAutumn.ts';
+import { pocketCollection } from './designs/pocketCollection.ts';
+import { seaLetter } from './designs/seaLetter.ts';
 import { whereLightLingers } from './designs/whereLightLingers.ts';
 import type { Collection, FramedSeries, LetteredSeries } from './series.ts';
 
