@@ -6,6 +6,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
 import { build, preview } from 'vite';
+import { report } from './figures.mjs';
 import { markFirstScreen, openPhone } from './firstScreen.mjs';
 
 const outDir = 'dist-bench';
@@ -21,17 +22,20 @@ const { fetched } = await (await page.waitForFunction(() => globalThis.firstScre
 
 let code = 0;
 let all = 0;
+let seriesTables = 0;
 for (const url of new Set([address, ...fetched])) {
   const response = await fetch(url, { headers: { 'Accept-Encoding': 'identity' } });
   const body = Buffer.from(await response.arrayBuffer());
   const isText = /text|javascript|json|svg/.test(response.headers.get('Content-Type'));
   const size = isText ? brotliCompressSync(body).length : body.length;
   all += size;
+  if (/-baked-v\d|six-v1-|moon-archive-frame/.test(body.toString())) seriesTables++;
   if (/\.(js|css)$/.test(url)) code += size;
   console.log(`${(size / 1000).toFixed(1).padStart(7)} KB  ${new URL(url).pathname}`);
 }
 console.log(`${(code / 1000).toFixed(1).padStart(7)} KB  JS and CSS`);
 console.log(`${(all / 1000).toFixed(1).padStart(7)} KB  in all`);
+report('files with series tables', seriesTables, 0);
 
 await phone.close();
 await server.close();

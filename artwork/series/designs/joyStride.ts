@@ -126,8 +126,8 @@ function carried(card: CollectionCard): Parts {
       YOLK,
       4,
     ),
-    at(frond(3, GRASS), 1010, bottom + drop * 0.42, -4, size * 0.8),
-    at(frond(6, TOMATO), 64, bottom + drop * 0.3, 4, size * 0.66),
+    at(frond(3, GRASS), 1004, bottom + drop * 0.42, -2, size * 0.72),
+    at(frond(6, TOMATO), 76, bottom + drop * 0.3, 2, size * 0.66),
     at(star(2, WHITE), left * 0.4, top + 130, 0, 0.7),
     at(star(4, TOMATO), 70, floor - 10, 0, 0.7),
     at(star(5, PINK), middle + 20, bottom + drop * 0.58, 0, size * 0.7),
@@ -148,7 +148,7 @@ function carried(card: CollectionCard): Parts {
       ),
       1.15,
     ),
-    leg(back, 42, size),
+    leg(back, tall ? 44 : 62, size),
     leg(front, -14, size),
     at(head(), middle + 6, top - 100 * headSize, -4, headSize),
     mount(card),
@@ -181,8 +181,8 @@ const walker = (): Parts => [
       ),
     ),
   ),
-  at(frond(8, GRASS), 134, -286, 4, 0.44),
-  arm(through([44, -214], [118, -170], [134, -262]), 0.9),
+  at(frond(8, GRASS), 124, -290, 0, 0.38),
+  arm(through([44, -214], [112, -170], [124, -262]), 0.9),
 ];
 
 function spotted(d: string, spots: Parts): Parts {

@@ -36,7 +36,7 @@ const HEIGHTS = ['#EEEBD2', '#E4E6C4', '#D9E0B4', '#DFDDAC', '#E8D9A4', '#E8CE98
 
 const type: Record<Language, { big: Setting; small: Setting }> = {
   en: {
-    big: { face: 'marker', size: 88, tracking: 0.02 },
+    big: { face: 'marker', size: 76, tracking: 0.04 },
     small: { face: 'childHand', size: 36, tracking: 0.02 },
   },
   'zh-CN': {
@@ -112,7 +112,7 @@ export const littleExplorer: LetteredSeries = {
     const stamps = [
       wood(west + 4, top + window.height * 0.19, 46 * size, 90, 7, 1),
       hasLake && wood(east + 30, bottom + 60, 30 * size, 40, 3, 2),
-      !hasLake && wood(east + 10 + 44 * size, top + window.height * 0.76, 14 * size, 24, 2, 2),
+      !hasLake && wood(east + 40 * size, top + window.height * 0.76, 10 * size, 24, 2, 2),
       hasLake && wood(330, bottom + spare * 0.56, 110, spare * 0.16, 8, 3),
       top > 380 && [
         wood(700, banner * 0.5, 150, banner * 0.1, 9, 4),
@@ -174,7 +174,11 @@ export const littleExplorer: LetteredSeries = {
     const { big, small } = type[language];
     const { brand } = card;
     const parts = [
-      at(setLine(title, TEAL, { ...big, maxWidth: 480 }), 540, bannerY(card) - 5),
+      at(
+        setLine(title, TEAL, { ...big, maxWidth: 480 }),
+        540,
+        bannerY(card) - (language === 'en' ? 13 : 7),
+      ),
       at(setLine(greeting, BROWN, { ...small, maxWidth: 490 }), 540, card.greeting.y + 24),
       at(
         setLine(appName[language], BROWN, { ...big, size: 36, maxWidth: 128 }),
@@ -282,7 +286,7 @@ function tracks(way: (along: number) => Point): Parts {
       [-54, -18, 18, 54].map((turn) => oval(...polar(12.5, turn), 3, 3.6)).join(''),
     BROWN,
   );
-  return repeat(5, (i) => growing(at(paw, i % 2 ? 10 : -10, 0), way, i / 4, 0, 0.9));
+  return repeat(4, (i) => growing(at(paw, i % 2 ? 10 : -10, 0), way, i / 4, 0, 0.9));
 }
 
 /** Three mountains that stand on 0,0. */

@@ -136,20 +136,20 @@ function cover({ width, height, wide }: Page): Sheet {
         bough(through([200, 200], [420, 120], [640, 70]), 6, 1.3),
         bough(through([-40, 90], [90, 380], [100, 640], [130, 900]), 2, 1.4),
       ];
-  const table = height - (wide ? 130 : 190);
+  const table = height - (wide ? 180 : 200);
   return {
     width,
     height,
     paper: PAPER,
     plates: [
-      { parts: flat(wide ? oval(1130, 210, 170) : oval(860, 310, 230), MOON), mottle: 0.55 },
+      { parts: flat(wide ? oval(1200, 270, 140) : oval(890, 345, 210), MOON), mottle: 0.55 },
       { parts: border(rect(84, 96, width - 168, height - 192)), wear: 0.5 },
       ...painted([
         boughs,
         fallen(rect(width * 0.25, table - 50, width * 0.62, 110), 36, 4, 1.5),
-        fallen(rect(width - 250, height * 0.36, 130, height * 0.3), 7, 5, 1.5),
-        at(teapot(), width - 300, table - 70, 0, wide ? 1.4 : 1.7),
-        at(teaBowl(), width - (wide ? 520 : 570), table + 10, 0, wide ? 1.1 : 1.3),
+        fallen(rect(width - 250, height * 0.3, 130, height * 0.26), 7, 5, 1.5),
+        at(mirrored(teapot()), width - 290, table - 70, 0, wide ? 1.4 : 1.7),
+        at(teaBowl(), width - (wide ? 560 : 620), table + 10, 0, wide ? 1.1 : 1.3),
       ]),
       { parts: at(seal(), 170, height - 190, 0, 1.4), wear: 0.8 },
     ],

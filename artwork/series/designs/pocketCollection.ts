@@ -93,8 +93,8 @@ export const pocketCollection: LetteredSeries = {
           places.map(([x, y, size], i) =>
             at(
               setLine(String(i + 1).padStart(2, '0'), RED, { face: 'typewriter', size: 16 }),
-              x - 52 * size,
-              y - 78 * size,
+              x - 54 * size,
+              y - 84 * size,
             ),
           ),
         ],
