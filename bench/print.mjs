@@ -67,6 +67,8 @@ function installProbes() {
   Worker.prototype.postMessage = function (order, ...rest) {
     if (order.options?.width !== 2480) return postMessage.call(this, order, ...rest);
     const fresh = JSON.stringify(order).replace(/(Captures\/\d\.jpg)[^"]*/g, `$1?v=${order.id}`);
+    const sources = new Set(fresh.match(/Captures\/\d\.jpg\?v=/g));
+    if (sources.size !== 9) throw new Error(`The sheet has ${sources.size} uncached photos.`);
     postMessage.call(this, JSON.parse(fresh));
   };
 }
@@ -114,6 +116,9 @@ let plain;
 const tasks = [await longestTask(session, async () => (plain = await changePanel(3)))];
 report('A change shows on the proof, median', median(slowed), 100, ' ms');
 report('A change shows on the proof, slowest', Math.max(...slowed), 100, ' ms');
+console.log(
+  `  Crop, margin twice, two formats, three papers: ${slowed.map(Math.round).join(', ')} ms`,
+);
 console.log(
   `  The browser cannot slow down the worker that paints it. At full speed: ${plain.map(Math.round).join(', ')} ms`,
 );

@@ -1,18 +1,23 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Drawing } from '../drawing/drawing.ts';
-import { renderDrawing } from '../drawing/renderDrawing.ts';
 import { usePixelRatio } from '../drawing/usePixelRatio.ts';
 import { t } from '../localization/translate.ts';
 import type { PhotoList } from '../state/storedPhoto.ts';
 import { Spinner } from '../ui/controls/Spinner.tsx';
 import css from './PaperView.module.css';
+import { createPaperPictures } from './paperPictures.ts';
 import { unreadablePhotoText } from './printTexts.ts';
+
+/** The picture that has just been painted gets to the screen first. */
+const PREFETCH_DELAY_MS = 100;
 
 interface PaperViewProps {
   /** One unit for each print pixel. Keep the object while its content stays the same. */
   drawing: Drawing;
-  /** In CSS pixels. */
-  width: number;
+  /** Returns the width in CSS pixels at which a drawing is shown. */
+  widthOf: (drawing: Drawing) => number;
+  /** Drawings to paint ahead once this one shows. Keep the list while its content stays the same. */
+  likelyNext?: readonly (() => Drawing)[];
   /** How far a transform enlarges the view, so that it is painted sharply enough. */
   zoom?: number;
   label: string;
@@ -25,33 +30,65 @@ interface PaperViewProps {
  * the worker that makes the files, because the film looks of a whole sheet would block the page.
  * The previous picture stays until the next is ready.
  */
-export function PaperView({ drawing, width, zoom = 1, label, queue }: PaperViewProps) {
+export function PaperView({
+  drawing,
+  widthOf,
+  likelyNext,
+  zoom = 1,
+  label,
+  queue,
+}: PaperViewProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
-  const pixels = Math.min(drawing.width, Math.ceil(width * zoom * usePixelRatio()));
+  const [pictures] = useState(createPaperPictures);
+  const pixelRatio = usePixelRatio();
+  const pixelsOf = (paper: Drawing) =>
+    Math.min(paper.width, Math.ceil(widthOf(paper) * zoom * pixelRatio));
+  const [width, pixels] = [widthOf(drawing), pixelsOf(drawing)];
   const [result, setResult] = useState<{ drawing: Drawing; error?: unknown }>();
 
-  useEffect(() => {
+  useEffect(() => pictures.clear, [pictures]);
+
+  useLayoutEffect(() => {
     const leaving = new AbortController();
     const { signal } = leaving;
-    renderDrawing(drawing, { width: pixels, quality: 0.95, signal })
-      .then(createImageBitmap)
-      .then(
-        (bitmap) => {
-          if (signal.aborted) return bitmap.close();
-          show(bitmap, canvas.current);
-          setResult({ drawing });
-        },
-        (error) => {
-          if (signal.aborted) return;
-          console.warn('Failed to paint a print preview:', error);
-          setResult({ drawing, error });
-        },
-      );
+    function show(picture: ImageBitmap) {
+      if (signal.aborted || !canvas.current) return;
+      copyTo(canvas.current, picture);
+      setResult({ drawing });
+    }
+    function fail(error: unknown) {
+      if (signal.aborted) return;
+      console.warn('Failed to paint a print preview:', error);
+      setResult({ drawing, error });
+    }
+    // A picture that was painted ahead appears in this very frame.
+    const cached = pictures.cached(drawing, pixels);
+    if (cached) show(cached);
+    else pictures.paint(drawing, pixels, signal).then(show).catch(fail);
     return () => leaving.abort();
-  }, [drawing, pixels]);
+  }, [pictures, drawing, pixels]);
 
   const isPainting = result?.drawing !== drawing;
   const error = result?.error;
+
+  // A failure here is met again, and reported, if that drawing is ever shown.
+  const prefetch = useEffectEvent((paper: Drawing, signal: AbortSignal) =>
+    pictures.paint(paper, pixelsOf(paper), signal).catch(() => {}),
+  );
+  useEffect(() => {
+    if (isPainting || error) return;
+    const leaving = new AbortController();
+    // One at a time, so that a tap or an export never waits for more than one of them.
+    const timer = setTimeout(async () => {
+      for (const makeDrawing of likelyNext ?? [])
+        if (!leaving.signal.aborted) await prefetch(makeDrawing(), leaving.signal);
+    }, PREFETCH_DELAY_MS);
+    return () => {
+      leaving.abort();
+      clearTimeout(timer);
+    };
+  }, [isPainting, error, likelyNext]);
+
   return (
     <div className={css.paper} style={{ width, height: (width * drawing.height) / drawing.width }}>
       <canvas ref={canvas} role="img" aria-label={label} aria-busy={isPainting} hidden={!!error} />
@@ -69,12 +106,9 @@ export function PaperView({ drawing, width, zoom = 1, label, queue }: PaperViewP
   );
 }
 
-function show(bitmap: ImageBitmap, canvas: HTMLCanvasElement | null) {
-  if (canvas) {
-    canvas.width = bitmap.width;
-    canvas.height = bitmap.height;
-    // The flag keeps the pixels out of the GPU's memory, which a crash of its driver would empty.
-    canvas.getContext('2d', { willReadFrequently: true })?.drawImage(bitmap, 0, 0);
-  }
-  bitmap.close();
+function copyTo(canvas: HTMLCanvasElement, picture: ImageBitmap) {
+  if (canvas.width !== picture.width) canvas.width = picture.width;
+  if (canvas.height !== picture.height) canvas.height = picture.height;
+  // The flag keeps the pixels out of the GPU's memory, which a crash of its driver would empty.
+  canvas.getContext('2d', { willReadFrequently: true })?.drawImage(picture, 0, 0);
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { WatermarkSettingsSheet } from '../card/watermark/WatermarkSettingsSheet.tsx';
 import { getAvailablePrintFormatsForPhoto } from '../export/paper/printFormats.ts';
 import { t } from '../localization/translate.ts';
@@ -17,6 +17,7 @@ import css from './PrintSetupScreen.module.css';
 import { PrintPanel } from './panel/PrintPanel.tsx';
 import { WatermarkButton } from './panel/WatermarkButton.tsx';
 import { printSubtitle } from './printTexts.ts';
+import { nextChanges, type PrintPicker } from './printTools.ts';
 import { PrintCollageModal } from './sheets/PrintCollageModal.tsx';
 import { PrintContentSheet } from './sheets/PrintContentSheet.tsx';
 import { usePrintSheets } from './sheets/usePrintSheets.ts';
@@ -51,18 +52,26 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
     MARGINS[hasQueue ? 'queue' : 'single'],
   );
   const isTall = shape === 'tall';
+  const formats = useMemo(() => getAvailablePrintFormatsForPhoto(photo), [photo]);
+  // A picker is a sheet in one shape of window and a popover in another, so a change of shape closes it.
+  const [picker, setPicker] = useState<{ shape: WorkspaceShape; open?: PrintPicker }>({ shape });
+  if (picker.shape !== shape) setPicker({ shape });
+  const likelyChanges = useMemo(
+    () => nextChanges(style, picker.open, formats),
+    [style, picker.open, formats],
+  );
 
   const strip = hasQueue && (
     <PrintQueue queue={queue} photo={photo} onSelect={onSelectQueuePhoto} />
   );
   const watermark = <WatermarkButton hasLabel={!isTall} onClick={() => setModal('watermark')} />;
-  // The key closes an open picker when the window changes its shape.
   const panel = (
     <PrintPanel
-      key={shape}
       state={state}
-      formats={getAvailablePrintFormatsForPhoto(photo)}
+      formats={formats}
       inRail={!isTall}
+      openPicker={picker.open}
+      onPickerChange={(open) => setPicker({ shape, open })}
     />
   );
 
@@ -101,6 +110,7 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
         <PrintProof
           photo={photo}
           style={style}
+          likelyChanges={likelyChanges}
           room={room}
           isTall={isTall}
           avoidsSheets={modal !== 'content' && modal !== 'collage'}

@@ -2,7 +2,6 @@ import { useEffect, useMemo, useState } from 'react';
 import type { PrintCardStyle } from '../export/paper/printCard.ts';
 import { isFilmPrinter, printerOfKind } from '../export/paper/printers.ts';
 import { PRINT_FORMAT_OPTIONS } from '../export/paper/printFormats.ts';
-import type { PrintChoices } from '../export/singlePrint.ts';
 import type { FrameTextureKey } from '../film/frameStyle.ts';
 import { tp } from '../localization/translate.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
@@ -12,6 +11,7 @@ import type { PrintFormat } from '../state/printPreferences.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import { useIsFocused } from '../ui/navigation/Screens.tsx';
 import { initialPrintChoices, withPrintChoices } from './printChoices.ts';
+import { cropChange, formatChange, marginChange, type StyleChange } from './printTools.ts';
 
 export type PrintWorkspaceState = ReturnType<typeof usePrintWorkspaceState>;
 
@@ -28,8 +28,6 @@ export function usePrintWorkspaceState(photo: StoredPhoto) {
   const [state, setState] = useState(() => ({ photo, choices: initialPrintChoices(photo) }));
   if (state.photo !== photo) setState({ photo, choices: initialPrintChoices(photo) });
   const { choices } = state;
-  const change = (changes: Partial<PrintChoices>) =>
-    setState({ photo, choices: { ...choices, ...changes } });
 
   // Only the screen in front stores its choices, or two print screens would overwrite each other forever.
   useEffect(() => {
@@ -43,22 +41,28 @@ export function usePrintWorkspaceState(photo: StoredPhoto) {
     [format, cropMode, isBorderless, paperStyle, themePalette, watermarkPreferences],
   );
 
+  function apply({ isBorderless: borderless, paperStyle: paper, ...chosen }: StyleChange) {
+    setState({ photo, choices: { ...choices, ...chosen } });
+    if (paper) setPaperStyle(paper);
+    if (borderless === undefined) return;
+    const selectedPrinter = printerOfKind(borderless ? 'film-printer' : 'system-printer');
+    setPrintPreferences({ ...printPreferences, selectedPrinter });
+  }
+
   return {
     style,
-    setPaperStyle,
+    selectPaperStyle: (key: FrameTextureKey) => apply({ paperStyle: key }),
     selectFormat(key: PrintFormat) {
-      change({ format: key, cropMode: 'fill' });
+      apply(formatChange(key));
       const label = PRINT_FORMAT_OPTIONS.find((option) => option.key === key)?.label ?? key;
       setToastMessage(tp('{label} selected', { label }));
     },
     toggleCrop() {
-      change({ cropMode: cropMode === 'fit' ? 'fill' : 'fit' });
+      apply(cropChange(style));
       setToastMessage(cropMode === 'fit' ? 'Switched to fill' : 'Switched to fit');
     },
     toggleMargin() {
-      const selectedPrinter = printerOfKind(isBorderless ? 'system-printer' : 'film-printer');
-      change({ cropMode: 'fit' });
-      setPrintPreferences({ ...printPreferences, selectedPrinter });
+      apply(marginChange(style));
       setToastMessage(isBorderless ? 'Switched to system print/export' : 'Switched to film paper');
     },
   };

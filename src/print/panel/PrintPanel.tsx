@@ -7,12 +7,11 @@ import { AnimatedBottomSheetModal } from '../../ui/modals/AnimatedBottomSheetMod
 import { Popover } from '../../ui/modals/Popover.tsx';
 import { SheetContent, SheetHeader } from '../../ui/modals/SheetHeader.tsx';
 import { cropName, paperStyleName } from '../printTexts.ts';
+import type { PrintPicker } from '../printTools.ts';
 import type { PrintWorkspaceState } from '../usePrintWorkspaceState.ts';
 import css from './PrintPanel.module.css';
 import { FormatPicker, PaperStylePicker } from './PrintPickers.tsx';
 import { cropIcon, marginIcon, paperSizeIcon, paperStyleIcon } from './printIcons.ts';
-
-type Picker = 'format' | 'texture';
 
 interface PrintPanelProps {
   state: PrintWorkspaceState;
@@ -20,18 +19,28 @@ interface PrintPanelProps {
   formats: readonly PrintFormat[];
   /** An upright rail whose pickers are popovers, in place of a bar whose pickers are sheets. */
   inRail: boolean;
+  openPicker: PrintPicker | undefined;
+  onPickerChange: (picker: PrintPicker | undefined) => void;
 }
 
 /** The four tools that set up the printed card, and the pickers of two of them. */
-export function PrintPanel({ state, formats, inRail }: PrintPanelProps) {
+export function PrintPanel({
+  state,
+  formats,
+  inRail,
+  openPicker,
+  onPickerChange,
+}: PrintPanelProps) {
   const { style } = state;
   const rail = useRef<HTMLDivElement>(null);
-  // The picker is remembered while it is closed, so that its sheet keeps its content as it slides away.
-  const [{ picker, isOpen }, setPicker] = useState({ picker: 'format' as Picker, isOpen: false });
-  const close = () => setPicker({ picker, isOpen: false });
-  const opening = (wanted: Picker) => {
-    const isExpanded = isOpen && picker === wanted;
-    return { isExpanded, onClick: () => setPicker({ picker: wanted, isOpen: !isExpanded }) };
+  const isOpen = !!openPicker;
+  // The last picker is remembered, so that its sheet keeps its content as it slides away.
+  const [picker, setPicker] = useState(openPicker);
+  if (openPicker && openPicker !== picker) setPicker(openPicker);
+  const close = () => onPickerChange(undefined);
+  const opening = (wanted: PrintPicker) => {
+    const isExpanded = openPicker === wanted;
+    return { isExpanded, onClick: () => onPickerChange(isExpanded ? undefined : wanted) };
   };
 
   const margin = style.isBorderless ? t('Borderless') : t('Border');
@@ -64,7 +73,7 @@ export function PrintPanel({ state, formats, inRail }: PrintPanelProps) {
     picker === 'format' ? (
       <FormatPicker formats={formats} selected={style.format} onSelect={state.selectFormat} />
     ) : (
-      <PaperStylePicker selected={style.paperStyle} onSelect={state.setPaperStyle} />
+      <PaperStylePicker selected={style.paperStyle} onSelect={state.selectPaperStyle} />
     );
 
   if (inRail) {

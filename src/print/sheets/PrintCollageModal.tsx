@@ -55,7 +55,6 @@ function Collage(props: PrintCollageModalProps & { onClosed: () => void }) {
   const { shape, room } = workspaceLayout(useAppWindowDimensions(), MARGINS);
   const photos = pages[pageIndex];
   const drawing = useMemo(() => sheetDrawing(photos ?? [], layout, style), [photos, layout, style]);
-  const { width } = cardPlace(drawing, { ...room, maxCardWidth: undefined });
   const position = { current: pageIndex + 1, total: pages.length };
   const hint = deliveryHint('files');
 
@@ -103,7 +102,7 @@ function Collage(props: PrintCollageModalProps & { onClosed: () => void }) {
           >
             <PaperView
               drawing={drawing}
-              width={width}
+              widthOf={(paper) => cardPlace(paper, { ...room, maxCardWidth: undefined }).width}
               zoom={Math.ceil(zoom - 0.01)}
               label={tp('Page {current} of {total}', position)}
               queue={queue}
