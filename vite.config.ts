@@ -8,6 +8,8 @@ import { serviceWorker } from './tools/service-worker.ts';
 export default defineConfig({
   plugins: [react(), fonts(), inlineSvg(), contentSecurityPolicy(), serviceWorker()],
   cacheDir: '.vite',
+  // Only a worker imports it, so the dev server would find it late and reload the page during an export.
+  optimizeDeps: { include: ['@zip.js/zip.js/lib/zip-core-custom.js'] },
   worker: { format: 'es' },
   build: {
     target: 'baseline-widely-available',

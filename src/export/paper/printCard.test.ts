@@ -47,6 +47,18 @@ const CROPPED = { customAspectRatio: 1, sourceAspectRatio: 1.5, cropScale: 2 };
 test.each<[string, Partial<StoredPhoto>, Partial<PrintCardStyle>, object]>([
   ['fills the window', { source: 'camera' }, {}, { width: 544, height: 732, fit: 'cover' }],
   ['fits into the window', {}, { cropMode: 'fit' }, { width: 544, height: 732, fit: 'contain' }],
+  [
+    'tints no paper beside it',
+    { viewfinderMode: 'square' },
+    { cropMode: 'fit' },
+    { width: 544, height: 544 },
+  ],
+  [
+    'is never thinner than a pixel',
+    { customAspectRatio: 2000 },
+    { cropMode: 'fit' },
+    { width: 544, height: 1 },
+  ],
   ['covers a borderless card', {}, { isBorderless: true }, { width: 638, height: 1016 }],
   [
     'keeps its crop when it fits',

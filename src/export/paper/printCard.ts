@@ -81,22 +81,28 @@ export function printCardDrawing(photo: StoredPhoto, style: PrintCardStyle): Dra
   return { ...size, background: paper, children: polaroidFrame(card, picture, layers).children };
 }
 
-/** Fits or fills the window with the photo as its card on screen shows it, so that a crop is kept. */
+/**
+ * Fits or fills the window with the photo as its card on screen shows it, so that a crop is kept.
+ * A fitted photo gets a box of its own shape, because a film look would tint the paper beside it.
+ */
 function photoInWindow(photo: StoredPhoto, window: Rect, fit: 'cover' | 'contain'): DrawingNode {
-  const { customAspectRatio, sourceAspectRatio, cropScale = 1 } = photo;
+  const { viewfinderMode, customAspectRatio, sourceAspectRatio, cropScale = 1 } = photo;
   const isCropped =
     !!customAspectRatio && (customAspectRatio !== sourceAspectRatio || cropScale > 1);
-  if (!isCropped && !(isDual(photo) && fit === 'contain'))
-    return photoComposite(photo, window, { fit });
+  const hasKnownShape =
+    !!(customAspectRatio || sourceAspectRatio) ||
+    isDual(photo) ||
+    (viewfinderMode ?? 'full') !== 'full';
+  if (!(fit === 'cover' ? isCropped : hasKnownShape)) return photoComposite(photo, window, { fit });
 
   const ratio = getViewfinderAspectRatio(photo, sourceAspectRatio);
-  const width = Math.round(
+  const width = Math.ceil(
     (fit === 'cover' ? Math.max : Math.min)(window.width, window.height * ratio),
   );
-  const height = Math.round(width / ratio);
+  const height = Math.ceil(width / ratio);
   const x = window.x + Math.round((window.width - width) / 2);
   const y = window.y + Math.round((window.height - height) / 2);
-  const composite = photoComposite(photo, { x, y, width, height });
+  const composite = photoComposite(photo, { x, y, width, height }, { fit: 'cover' });
   return { kind: 'group', clip: { kind: 'rect', ...window }, children: [composite] };
 }
 
