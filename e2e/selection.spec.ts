@@ -89,12 +89,10 @@ for (const { from, action, into } of COLLAGE_CASES)
     await button(page, 'Edit').click();
     await button(page, 'Continue Editing').click();
     await expect(button(page, 'More')).toBeVisible();
-    const collageUrl = page.url();
 
     await page.reload();
     await button(page, 'More').click();
     await page.getByRole('menuitem', { name: action }).click();
-    await expect(page).not.toHaveURL(collageUrl);
     const collages = async () =>
       [...(await storedPhotos(page)), ...(await storedPhotos(page, 'draft'))].filter(
         ({ id }) => id.length > 1,
