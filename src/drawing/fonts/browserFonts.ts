@@ -4,11 +4,11 @@ import { fontFiles, fontTable } from './fontTable.ts';
 // same files.
 
 const known = new Map<string, Promise<FontFace[]>>();
+const addresses = new WeakMap<FontFace, string>();
+const isWorker = typeof document === 'undefined';
 
 const fontSet = (): FontFaceSet =>
-  typeof document === 'undefined'
-    ? (globalThis as unknown as { fonts: FontFaceSet }).fonts
-    : document.fonts;
+  isWorker ? (globalThis as unknown as { fonts: FontFaceSet }).fonts : document.fonts;
 
 /**
  * Makes a family of the table known under its name, to drawings and to CSS. Its files load when
@@ -36,11 +36,13 @@ async function addFaces(family: string): Promise<FontFace[]> {
   const response = await fetch(`/assets/fonts/${font.package.split('/')[1]}.json`);
   if (!response.ok) throw new Error(`${response.status} ${response.url}`);
   return fontFiles(font.package, await response.json()).map(({ name, range }) => {
-    const face = new FontFace(family, `url(/assets/fonts/${name})`, {
+    const address = `/assets/fonts/${name}`;
+    const face = new FontFace(family, `url(${address})`, {
       unicodeRange: range,
       // One file serves all weights: engines would thicken its letters, each in its own way.
       weight: '1 1000',
     });
+    addresses.set(face, address);
     fontSet().add(face);
     return face;
   });
@@ -51,12 +53,35 @@ export async function loadFont(family: string, weight: number, text: string): Pr
   const faces = await facesOf(family);
   if (faces.length === 0) return;
   try {
-    await fontSet().load(`${weight} 16px "${family}"`, text);
+    await fontSet()
+      .load(`${weight} 16px "${family}"`, text)
+      .catch((error) => (isWorker ? fetchFailedFaces(family, faces) : Promise.reject(error)));
   } catch (error) {
     // A face that has failed never tries again: the next text starts with fresh ones.
     for (const face of faces) fontSet().delete(face);
     known.delete(family);
     throw error;
+  }
+}
+
+/**
+ * Firefox loads a worker's font addresses without the service worker, so they fail offline. `fetch`
+ * does go through it. This replaces each failed face in `faces` with one made from fetched bytes.
+ */
+async function fetchFailedFaces(family: string, faces: FontFace[]) {
+  const requested = faces.filter(({ status }) => status !== 'unloaded');
+  await Promise.allSettled(requested.map(({ loaded }) => loaded));
+  for (const failed of requested.filter(({ status }) => status === 'error')) {
+    const response = await fetch(addresses.get(failed) as string);
+    if (!response.ok) throw new Error(`${response.status} ${response.url}`);
+    const { unicodeRange, weight } = failed;
+    const face = new FontFace(family, await response.arrayBuffer(), { unicodeRange, weight });
+    await face.load();
+    // Another text may have replaced it meanwhile.
+    if (!faces.includes(failed)) continue;
+    faces[faces.indexOf(failed)] = face;
+    fontSet().delete(failed);
+    fontSet().add(face);
   }
 }
 
