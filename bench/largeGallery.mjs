@@ -55,6 +55,8 @@ export async function largeGallery(count, { largePictures = 0, source } = {}) {
   await context.close();
 
   return {
+    address,
+    profile,
     /** The app at its camera, once it has done what it does after a start. */
     async open({ initScript, ...options } = {}) {
       const context = await openPhone(profile, {
