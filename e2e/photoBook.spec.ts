@@ -228,6 +228,26 @@ test('a draft with a photo cover opens the quick editor, and exports with one ph
   expect(await pdfPageSizes(pdf?.bytes as Buffer)).toHaveLength(3);
 });
 
+test('a series cover that cannot be downloaded says so, and appears after a retry', async ({
+  page,
+  context,
+}) => {
+  await context.route('**/downloads/native-themes-v1/*', (route) => route.abort());
+  await openGallery(page, 'rg');
+  await chooseForBook(page, 2);
+  await press(page, 'Cover');
+  await page.getByRole('group', { name: 'Moonlight Archive' }).getByText('Choose').click();
+  await closeSheet(page);
+  const retry = button(page, 'Theme unavailable. Tap to retry.');
+  await expect(retry).toBeVisible();
+
+  await context.unrouteAll();
+  await retry.click();
+  const cover = await shown(page, 'Cover');
+  const redOfNightSky = async () => (await sharp(await cover.screenshot()).stats()).dominant.r;
+  await expect.poll(redOfNightSky).toBeLessThan(80);
+});
+
 test.describe('on a desktop', () => {
   test.use({ viewport: { width: 1194, height: 834 }, hasTouch: false, isMobile: false });
 
