@@ -54,7 +54,9 @@ export function shareCardSamples(pictures: readonly string[]): Record<string, Sa
       index < pictures.length ? 0 : index % FILM_PRESETS.length
     ] as StoredPhoto['preset'],
     effectSeed: 737 + index,
+    source: 'imported',
     viewfinderMode: 'mini',
+    cropScale: 1,
     createdAt: new Date(2026, 6, 24, 14, 5).getTime(),
     ...more,
   });

@@ -1,3 +1,4 @@
+import type { Rect } from '../drawing/drawing.ts';
 import type { PhotoImages, ViewfinderMode } from '../state/storedPhoto.ts';
 
 type ShapedPhoto = Pick<
@@ -26,4 +27,20 @@ function ratioOf(mode: ViewfinderMode | undefined, fullRatio: number): number {
   if (mode === 'wide') return 0.8;
   if (mode === 'mini') return 0.75;
   return mode === 'full' ? fullRatio : 1;
+}
+
+/** The largest box of the photo's shape, in the middle of `slot`. */
+export function containedPhotoBox(photo: PhotoImages, slot: Rect): Rect {
+  const aspect = getViewfinderAspectRatio(
+    photo,
+    photo.sourceAspectRatio || slot.width / slot.height,
+  );
+  const width = Math.min(slot.width, slot.height * aspect);
+  const height = width / aspect;
+  return {
+    x: slot.x + (slot.width - width) / 2,
+    y: slot.y + (slot.height - height) / 2,
+    width,
+    height,
+  };
 }

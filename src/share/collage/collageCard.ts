@@ -1,4 +1,5 @@
 import type { DrawingNode, Group } from '../../drawing/drawing.ts';
+import { containedPhotoBox } from '../../film/viewfinderAspect.ts';
 import type { Size } from '../../platform/geometry.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { type ShareCardGeometry, shareCardGeometry } from '../card/cardGeometry.ts';
@@ -64,11 +65,10 @@ export function collageCard(
 /** A cell's photo with its border, at 0, 0 and without the cell's rotation and shadow. */
 export function cellPhoto({ photo, frame }: CollageCell): DrawingNode {
   const { width, height, fit, borderRadius, borderWidth, borderColor } = frame;
-  return sharePhotoContent(
-    photo,
-    { x: 0, y: 0, width, height },
-    { fit, borderRadius, borderWidth, borderColor },
-  );
+  const box = { x: 0, y: 0, width, height };
+  // What is contained is the photo as it was framed or cropped, not its whole file.
+  if (fit === 'contain') return sharePhotoContent(photo, containedPhotoBox(photo, box));
+  return sharePhotoContent(photo, box, { borderRadius, borderWidth, borderColor });
 }
 
 function cellNode(cell: CollageCell): Group {
@@ -130,18 +130,29 @@ function fitArrangement(
 function stretched(layout: CardCollageLayout, { width, height }: Size): CardCollageLayout {
   const across = width / layout.width;
   const down = height / layout.height;
-  const frames = layout.frames.map(
-    (frame): CollageFrame => ({
+  const frames = layout.frames.map((frame): CollageFrame => {
+    // A rounded inset keeps its shape, or a circle would become an oval.
+    const even = frame.borderRadius ? Math.min(across, down) : undefined;
+    const size = { width: frame.width * (even ?? across), height: frame.height * (even ?? down) };
+    return {
       ...frame,
-      x: frame.x * across,
-      y: frame.y * down,
-      width: frame.width * across,
-      height: frame.height * down,
+      ...size,
+      x: even
+        ? keptPlace(frame.x, layout.width - frame.width, width - size.width)
+        : frame.x * across,
+      y: even
+        ? keptPlace(frame.y, layout.height - frame.height, height - size.height)
+        : frame.y * down,
+      borderRadius: frame.borderRadius && frame.borderRadius * Math.min(across, down),
       fit: 'cover',
-    }),
-  );
+    };
+  });
   return { ...layout, frames, width, height };
 }
+
+/** Gives a cell the same share of the free space before it as it had. */
+const keptPlace = (place: number, freeBefore: number, freeAfter: number) =>
+  (place / freeBefore) * freeAfter;
 
 function centred(layout: CardCollageLayout, area: Size): CardCollageLayout {
   const dx = Math.max(0, (area.width - layout.width) / 2);

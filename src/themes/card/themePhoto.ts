@@ -1,7 +1,7 @@
 import { photoLayers } from '../../card/photoCard.ts';
 import type { DrawingNode, Rect } from '../../drawing/drawing.ts';
 import { isDual, photoComposite } from '../../film/photoComposite.ts';
-import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
+import { containedPhotoBox } from '../../film/viewfinderAspect.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import type { SeriesTheme } from '../catalog/seriesTheme.ts';
 import type { ThemeVariant } from '../catalog/themeVariant.ts';
@@ -35,7 +35,7 @@ export function themePhotoLayer(
   if (aperture)
     children.unshift({ kind: 'rect', ...aperture, fill: photoMatte ?? theme.background });
   if (photo.overlays?.length) {
-    const layers = photoLayers(photo, fillsSlot ? slot : photoBox(photo, slot));
+    const layers = photoLayers(photo, fillsSlot ? slot : containedPhotoBox(photo, slot));
     children.push({ kind: 'group', clip: { kind: 'rect', ...viewport }, children: [layers] });
   }
   if (!photoTransform || !aperture) return { kind: 'group', children };
@@ -55,24 +55,8 @@ export function getThemePhotoViewport(
     photo.source === 'imported' &&
     (photo.cropScale ?? photo.cropOffsetX ?? photo.cropOffsetY) !== undefined;
   return isCropped || isDual(photo)
-    ? { ...photoBox(photo, slot), fit: 'cover' }
+    ? { ...containedPhotoBox(photo, slot), fit: 'cover' }
     : { ...slot, fit: 'contain' };
-}
-
-/** The largest box of the photo's shape, in the middle of the slot. */
-function photoBox(photo: StoredPhoto, slot: Rect): Rect {
-  const aspect = getViewfinderAspectRatio(
-    photo,
-    photo.sourceAspectRatio || slot.width / slot.height,
-  );
-  const width = Math.min(slot.width, slot.height * aspect);
-  const height = width / aspect;
-  return {
-    x: slot.x + (slot.width - width) / 2,
-    y: slot.y + (slot.height - height) / 2,
-    width,
-    height,
-  };
 }
 
 /** The same projective mapping in scaled units: translation grows with the scale, perspective shrinks. */

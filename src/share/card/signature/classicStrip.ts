@@ -22,8 +22,8 @@ export interface ClassicStripLayout extends SignaturePlace {
   captionBaseline: number;
   /** Uses the smaller type of the photo strip. */
   isCompact?: boolean;
-  /** The height of a white band behind the texts, for a strip that lies over the photo. */
-  bandHeight?: number;
+  /** Paints the strip white, because it lies over the photo. */
+  hasBand?: boolean;
 }
 
 const CAPTION_LIMIT = 24;
@@ -33,15 +33,15 @@ const GAP = 4;
 /** Name at the left, mascot in the middle, date at the right, and the caption under the name. */
 export function classicStrip(content: SignatureContent, layout: ClassicStripLayout): Group {
   const { appName, mascot, dateText, caption, accentColor, captionColor } = content;
-  const { height, mascotSize, mascotTop, textBaseline, captionBaseline, isCompact, bandHeight } =
+  const { height, mascotSize, mascotTop, textBaseline, captionBaseline, isCompact, hasBand } =
     layout;
   const scale = signatureScale(layout.contentScale);
-  const start = bandHeight ? 8 * scale : 0;
+  const start = hasBand ? 8 * scale : 0;
   const dateSize = 12 * scale;
   const dateRoom = dateText ? dateWidth(dateText, dateSize) + GAP : 0;
   const needed = {
     width: 2 * (start + dateRoom) + mascotSize,
-    height: bandHeight ? height : height - mascotTop,
+    height: hasBand ? height : height - mascotTop,
   };
 
   return placeSignature(layout, needed, (width) => {
@@ -49,8 +49,7 @@ export function classicStrip(content: SignatureContent, layout: ClassicStripLayo
     const captionRoom = mascot ? mascotLeft - start : width - 2 * start;
     const nameRoom = mascot ? captionRoom : captionRoom - dateRoom;
     const nodes: DrawingNode[] = [];
-    if (bandHeight)
-      nodes.push({ kind: 'rect', x: 0, y: 0, width, height: bandHeight, fill: '#FFFFFF' });
+    if (hasBand) nodes.push({ kind: 'rect', x: 0, y: 0, width, height, fill: '#FFFFFF' });
     if (appName) {
       const font = nameFont((isCompact ? 12 : 13) * scale);
       nodes.push({

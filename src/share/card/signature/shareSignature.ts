@@ -8,7 +8,7 @@ import { classicStrip } from './classicStrip.ts';
 import { glassBar } from './glassBar.ts';
 import { type SignaturePlace, signatureScale } from './signatureParts.ts';
 
-/** The classic strip starts this much more than its own height above the card's lower edge. */
+/** On a framed card, the classic strip ends this far above the card's lower edge. */
 const BLEED = 30;
 /** A signature that lies over the photo covers at most this share of its height. */
 const MAX_COVER = 0.6;
@@ -43,8 +43,8 @@ export function shareSignature(
   const textBaseline = middle + 5 * scale;
   const strip = classicStrip(signature, {
     ...place,
-    height: signatureHeight + BLEED,
-    bandHeight: isBorderless ? signatureHeight : undefined,
+    height: isBorderless ? signatureHeight : signatureHeight + BLEED,
+    hasBand: isBorderless,
     mascotSize,
     mascotTop: middle - mascotSize / 2 + 6 * scale,
     textBaseline,
