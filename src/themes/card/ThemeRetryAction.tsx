@@ -10,7 +10,7 @@ export function ThemeRetryAction({ themeKey }: { themeKey: string }) {
   );
   return (
     hasFailed && (
-      <Button quiet onClick={() => retryThemeSurfaces(themeKey)}>
+      <Button quiet small onClick={() => retryThemeSurfaces(themeKey)}>
         {t('Retry theme')}
       </Button>
     )
