@@ -3,13 +3,19 @@
 import { useMemo, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { renderDrawing } from '../../src/drawing/renderDrawing.ts';
+import { imageFile } from '../../src/export/imageFile.ts';
 import { loadDictionary } from '../../src/localization/dictionaries.ts';
 import { type AppLanguage, setActiveLanguagePreference } from '../../src/localization/languages.ts';
+import { files } from '../../src/platform/files/files.ts';
 import { SharePolaroidCard } from '../../src/share/card/SharePolaroidCard.tsx';
+import { shareCardDrawing } from '../../src/share/card/shareCardDrawing.ts';
 import { useShareCard } from '../../src/share/card/useShareCard.ts';
+import { DEFAULT_SHARE_STYLE } from '../../src/share/style/shareStyleSelection.ts';
+import { SHARE_THEMES } from '../../src/share/style/shareThemes.ts';
 import { DEFAULT_APP_APPEARANCE } from '../../src/state/appAppearance.ts';
 import { AppearanceProvider } from '../../src/state/contexts/appearance.tsx';
-import type { AppTheme } from '../../src/state/themePalettes.ts';
+import { FILM_PRESETS } from '../../src/state/filmPresets.ts';
+import { type AppTheme, getThemePalette } from '../../src/state/themePalettes.ts';
 import { DEFAULT_WATERMARK_PREFERENCES } from '../../src/state/watermarkPreferences.ts';
 import css from './cards.module.css';
 import cat from './cat.jpg';
@@ -62,8 +68,8 @@ function Page() {
           type="file"
           accept="image/*"
           multiple
-          onChange={({ target: { files } }) =>
-            files?.length && setPictures([...files].map((file) => URL.createObjectURL(file)))
+          onChange={({ target: { files: chosen } }) =>
+            chosen?.length && setPictures([...chosen].map((file) => URL.createObjectURL(file)))
           }
         />
       </label>
@@ -83,7 +89,25 @@ function Page() {
   );
 }
 
+// For the tests and benchmarks.
+const api = {
+  shareCardDrawing,
+  imageFile,
+  files,
+  FILM_PRESETS,
+  SHARE_THEMES,
+  DEFAULT_SHARE_STYLE,
+  appearance: {
+    themePalette: getThemePalette(theme),
+    watermarkPreferences: DEFAULT_WATERMARK_PREFERENCES,
+  },
+};
+declare global {
+  var shareCards: typeof api;
+}
+
 await loadDictionary(language);
+globalThis.shareCards = api;
 setActiveLanguagePreference(language);
 document.documentElement.dataset.theme = theme;
 createRoot(document.getElementById('root') as HTMLElement).render(

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, type WheelEvent } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, type WheelEvent } from 'react';
 import { clamp } from '../platform/clamp.ts';
 import { swipe } from '../ui/gestures/swipe.ts';
 import { useGesture } from '../ui/gestures/useGesture.ts';
@@ -71,7 +71,7 @@ export function PhotoPager<Item extends { id: string }>({
   }, [index, photos.length]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the helpers only use refs.
-  useEffect(() => {
+  useLayoutEffect(() => {
     const observer = new ResizeObserver(() => jumpTo(shown.current.index));
     observer.observe(pager());
     return () => observer.disconnect();
