@@ -117,7 +117,7 @@ test('without its artwork a series is neither applied nor exported, until Retry 
 
   for (const [ratio, retry] of [
     ['9:16', /^Retry theme$/],
-    ['3:4', /Check your connection/],
+    ['3:4', /^Retry$/],
   ] as const) {
     await page.route(ARTWORK, (route) => route.abort());
     await chooseRatio(page, ratio);

@@ -60,12 +60,12 @@ export function ThemeSeriesCard({
       )}
       {hasFailed ? (
         <div className={css.panel}>
-          <button type="button" className={css.failure} onClick={retry}>
-            <span role="alert">
-              {t('Theme could not be loaded. Check your connection and retry.')}
-            </span>
-            <b>{t('Retry')}</b>
-          </button>
+          <div className={css.failure}>
+            <p role="alert">{t('Theme could not be loaded. Check your connection and retry.')}</p>
+            <button type="button" className={css.retry} onClick={retry}>
+              {t('Retry')}
+            </button>
+          </div>
         </div>
       ) : (
         state === 'loading' && (

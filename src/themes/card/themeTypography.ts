@@ -34,7 +34,7 @@ export function themeSignature(
   if (!watermark.isCustomWatermarkEnabled) return {};
   return {
     brand: watermark.showAppName ? watermark.customAppName.trim() || t('Vesklume') : undefined,
-    capturedAt: watermark.showDate ? photo.createdAt : undefined,
+    capturedAt: watermark.showDate ? (photo.capturedAt ?? photo.createdAt) : undefined,
     mascot: watermark.showMascot ? themePalette.mascot : undefined,
   };
 }
