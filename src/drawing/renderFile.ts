@@ -1,6 +1,7 @@
 import { type Drawing, DrawingError } from './drawing.ts';
 import type { Canvas, CanvasKit, Context } from './paint/canvasKit.ts';
 import { dropCanvas } from './paint/canvasPool.ts';
+import { splitAtFirstNeed } from './paint/needs.ts';
 import type { Painter } from './paint/painter.ts';
 import { pixelSize } from './pixelSize.ts';
 
@@ -19,6 +20,9 @@ export interface RenderOptions {
 /** What the worker can be asked for: a file, or the pixels themselves. */
 export type RenderRequest = RenderOptions & { asBitmap?: boolean };
 export type Rendered = Blob | ImageBitmap;
+
+/** Opening a file and starting its decoder need this thread, so painting holds back this long. */
+const DECODER_START_MS = 10;
 
 let last: Promise<unknown> = Promise.resolve();
 
@@ -55,12 +59,19 @@ async function render(
     if (signal?.aborted) throw new DrawingError('aborted', 'renderDrawing');
   };
   checkAborted();
-  await painter.load(drawing, columns / drawing.width, signal);
-  checkAborted();
+  const loading = painter.load(drawing, columns / drawing.width, signal);
+  await Promise.race([loading, new Promise((resolve) => setTimeout(resolve, DECODER_START_MS))]);
   const canvas = kit.canvas(columns, rows);
   try {
     const context = canvas.getContext('2d') as Context;
-    painter.paint(drawing, context, columns, rows);
+    // Pictures are decoded on other threads, so what lies under them is painted meanwhile.
+    const [ready, rest] = splitAtFirstNeed(drawing.children);
+    painter.paint({ ...drawing, children: ready }, context, columns, rows);
+    // A canvas only records its commands until somebody reads from it.
+    context.getImageData(0, 0, 1, 1);
+    await loading;
+    checkAborted();
+    painter.paintOver({ ...drawing, children: rest }, context, columns, rows);
     if (asBitmap) return canvas.transferToImageBitmap();
     if (format === 'jpeg') fillBehind(context, canvas);
     const file = await kit.encode(canvas, `image/${format}`, quality);

@@ -1,4 +1,4 @@
-import type { Drawing, DrawingNode, Text } from '../drawing.ts';
+import type { Drawing, DrawingNode, Group, Text } from '../drawing.ts';
 import { filmRecipe } from '../film/filmRecipe.ts';
 import { densityFor } from './blur.ts';
 import { groupMatrix, scaleOf } from './geometry.ts';
@@ -53,3 +53,29 @@ export function needsOf({ children }: Drawing, scale: number): Needs {
   for (const child of children) visit(child, scale);
   return { pictures, texts };
 }
+
+/**
+ * Splits nodes before the first one that needs a picture or a font. Painting the two lists one after the
+ * other gives the same pixels as painting them together.
+ */
+export function splitAtFirstNeed(
+  nodes: readonly DrawingNode[],
+): [ready: DrawingNode[], rest: DrawingNode[]] {
+  const index = nodes.findIndex((node) => {
+    const { pictures, texts } = needsOf({ width: 1, height: 1, children: [node] }, 1);
+    return pictures.size > 0 || texts.length > 0;
+  });
+  const node = nodes[index];
+  if (!node) return [[...nodes], []];
+  const [before, after] = [nodes.slice(0, index), nodes.slice(index + 1)];
+  if (node.kind !== 'group' || !isOnlyMoved(node)) return [before, [node, ...after]];
+  const [ready, rest] = splitAtFirstNeed(node.children);
+  return [
+    [...before, { ...node, children: ready }],
+    [{ ...node, children: rest }, ...after],
+  ];
+}
+
+/** Any other group treats its content as one picture. */
+const isOnlyMoved = ({ opacity = 1, blend, clip, blur, shadows, keep }: Group) =>
+  opacity === 1 && !blend && !clip && !blur && !shadows && !keep;

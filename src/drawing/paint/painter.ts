@@ -34,6 +34,8 @@ export interface Painter {
   loaded(drawing: Drawing, scale: number): boolean;
   /** Fills the whole context, at once. */
   paint(drawing: Drawing, context: Context, width: number, height: number): void;
+  /** Like `paint`, but over what the context already shows, and without the drawing's background. */
+  paintOver(drawing: Drawing, context: Context, width: number, height: number): void;
   /** Where a node leaves ink; the fonts of its texts must be loaded. */
   inkBox(node: DrawingNode): Rect;
   /** The width of one line in units; its font must be loaded. */
@@ -78,6 +80,13 @@ export function createPainter(
     },
   };
 
+  function paintOver(drawing: Drawing, context: Context, width: number, height: number) {
+    const { width: across, height: down, children } = drawing;
+    pictures.prepare(needsOf(drawing, width / across).pictures);
+    const matrix: Matrix = [width / across, 0, 0, height / down, 0, 0];
+    if (isFiniteMatrix(matrix)) studio.paint(surfaceOf(context, width, height), children, matrix);
+  }
+
   return {
     async load(drawing, scale, signal) {
       if (signal?.aborted) throw abortion();
@@ -117,17 +126,17 @@ export function createPainter(
     },
 
     paint(drawing, context, width, height) {
-      const { width: across, height: down, background, children } = drawing;
-      pictures.prepare(needsOf(drawing, width / across).pictures);
+      const { background } = drawing;
       context.setTransform(1, 0, 0, 1, 0, 0);
       context.clearRect(0, 0, width, height);
       if (background) {
         context.fillStyle = cssColor(background);
         context.fillRect(0, 0, width, height);
       }
-      const matrix: Matrix = [width / across, 0, 0, height / down, 0, 0];
-      if (isFiniteMatrix(matrix)) studio.paint(surfaceOf(context, width, height), children, matrix);
+      paintOver(drawing, context, width, height);
     },
+
+    paintOver,
 
     inkBox(node) {
       const ink = inkOf(node, studio.layoutOf);
