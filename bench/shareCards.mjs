@@ -8,12 +8,13 @@ import { median, report } from './figures.mjs';
 import { grainyPhoto } from './largeGallery.mjs';
 import { longestTask } from './longestTask.mjs';
 
-const RUNS = 7;
+const RUNS = 9;
 const chosen = process.argv.slice(2);
 const wants = (name) => chosen.length === 0 || chosen.includes(name);
 
 /** Runs in the page. */
-function installProbes() {
+function installProbes(bareSource) {
+  let worker;
   const pathOf = (index) => `/documents/bench/${index}.jpg`;
   let version = 0;
   const timed = async (work) => {
@@ -21,7 +22,6 @@ function installProbes() {
     await work();
     return performance.now() - start;
   };
-  const decode = async (index) => createImageBitmap(await shareCards.files.read(pathOf(index)));
 
   globalThis.probes = {
     store: async (index, address) =>
@@ -54,30 +54,63 @@ function installProbes() {
       };
       return timed(() => imageFile('bench', kind, makeDrawing).make(new AbortController().signal));
     },
-    /** The least that any card costs: decoding the photo and encoding it at the card's size. */
-    bare: ({ width, quality }) =>
+    /** The time that `bareWork` takes. It runs in a worker, as a card's painting does. */
+    bare: (job) =>
       timed(async () => {
-        const picture = await decode(0);
-        const canvas = new OffscreenCanvas(width, width * 1.25);
-        canvas
-          .getContext('2d', { willReadFrequently: true })
-          .drawImage(picture, 0, 0, canvas.width, canvas.height);
-        await canvas.convertToBlob({ type: 'image/jpeg', quality });
-        picture.close();
-        canvas.width = 0;
+        const files = await Promise.all(
+          Array.from({ length: job.count ?? 1 }, (_, index) =>
+            shareCards.files.read(pathOf(index)),
+          ),
+        );
+        worker ??= new Worker(URL.createObjectURL(new Blob([`onmessage = ${bareSource}`])));
+        worker.postMessage({ ...job, files });
+        const { data: error } = await new Promise((resolve) =>
+          worker.addEventListener('message', resolve, { once: true }),
+        );
+        if (error) throw new Error(error);
       }),
-    /** Decodes nine photos side by side. */
-    decodeNine: () =>
-      timed(() =>
-        Promise.all(Array.from({ length: 9 }, async (_, index) => (await decode(index)).close())),
-      ),
   };
+}
+
+/**
+ * The yardstick: decodes one photo after the other, no larger than `width` needs, and with a `quality` encodes a JPEG of
+ * the card's size from it. A decode at full size would take up to twice as long, and flatter the result.
+ */
+async function bareWork({ data: { files, width, quality } }) {
+  async function one(file) {
+    const scale = Math.ceil((8 * width) / 3000) / 8;
+    const size = { desiredWidth: 3000 * scale, desiredHeight: 4000 * scale };
+    const decoder = new ImageDecoder({
+      data: await file.arrayBuffer(),
+      type: 'image/jpeg',
+      ...size,
+    });
+    const { image } = await decoder.decode();
+    if (quality) {
+      const picture = await createImageBitmap(image);
+      const canvas = new OffscreenCanvas(width, width * 1.25);
+      canvas
+        .getContext('2d', { willReadFrequently: true })
+        .drawImage(picture, 0, 0, canvas.width, canvas.height);
+      await canvas.convertToBlob({ type: 'image/jpeg', quality });
+      picture.close();
+      canvas.width = 0;
+    }
+    image.close();
+    decoder.close();
+  }
+  try {
+    for (const file of files) await one(file);
+    postMessage('');
+  } catch (error) {
+    postMessage(String(error));
+  }
 }
 
 const server = await serveBuiltPages(0);
 const browser = await chromium.launch({ executablePath: findChromium() });
-const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-await page.addInitScript(installProbes);
+const page = await browser.newPage({ viewport: { width: 390, height: 844 }, bypassCSP: true });
+await page.addInitScript(installProbes, String(bareWork));
 
 async function open() {
   await page.goto(`${server.resolvedUrls.local[0]}pages/shareCards.html?section=none`);
@@ -148,7 +181,11 @@ if (wants('backdrop')) {
 }
 
 if (wants('collage'))
-  await compare('Collage of nine', ['file', { count: 9, look }], ['decodeNine']);
+  await compare(
+    'Collage of nine',
+    ['file', { count: 9, look }],
+    ['bare', { count: 9, width: 360 }],
+  );
 
 if (wants('tasks')) {
   await open();
