@@ -86,16 +86,16 @@ async function bareWork({ data: { files, width, quality } }) {
       ...size,
     });
     const { image } = await decoder.decode();
+    const picture = await createImageBitmap(image);
     if (quality) {
-      const picture = await createImageBitmap(image);
       const canvas = new OffscreenCanvas(width, width * 1.25);
       canvas
         .getContext('2d', { willReadFrequently: true })
         .drawImage(picture, 0, 0, canvas.width, canvas.height);
       await canvas.convertToBlob({ type: 'image/jpeg', quality });
-      picture.close();
       canvas.width = 0;
     }
+    picture.close();
     image.close();
     decoder.close();
   }
