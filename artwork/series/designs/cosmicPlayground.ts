@@ -112,7 +112,11 @@ export const cosmicPlayground: LetteredSeries = {
     const { big, small } = type[language];
     const { brand } = card;
     const heading = (colour: string, more: number) =>
-      setLine(title, colour, { ...big, spread: (big.spread ?? 0) + more, maxWidth: 690 });
+      setLine(title, colour, {
+        ...big,
+        spread: (big.spread ?? 0) + more,
+        maxWidth: Math.min(690, card.window.width + 110),
+      });
     const parts = [
       at(
         [repeat(4, (i) => at(heading(BLUE, 0.13), 0, i * 3)), heading(WHITE, 0)],

@@ -80,7 +80,13 @@ export const pocketAutumn: LetteredSeries = {
     const scale = Math.min(1.35, 0.8 + window.y / 900);
     return [
       {
-        parts: at(setLine(title, BROWN, { ...big, maxWidth: 560 }), 540, titleY(card), 0, scale),
+        parts: at(
+          setLine(title, BROWN, { ...big, maxWidth: Math.min(560, window.width - 24) }),
+          540,
+          titleY(card),
+          0,
+          scale,
+        ),
         wear: 0.4,
       },
       {
