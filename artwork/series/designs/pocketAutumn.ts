@@ -61,6 +61,8 @@ export const pocketAutumn: LetteredSeries = {
     };
   },
 
+  titleSlot: (card) => rect(300, titleY(card) - 50, 480, 100),
+
   ground(card) {
     const mount = outline({ ...grown(card.window, 16), height: card.window.height + 60 });
     const { d, parts } = pocket(card);
