@@ -21,10 +21,10 @@ export async function grainyPhoto(name, width, height) {
 
 /**
  * Serves the built app, and makes a browser profile with this many photos in it. They are small,
- * unless `largePictures` says how many different files of 12 megapixels they share. With `source`
- * set to "imported", they can be cropped.
+ * unless `largePictures` says how many different files of 12 megapixels they share. Every record
+ * gets `fields`.
  */
-export async function largeGallery(count, { largePictures = 0, source } = {}) {
+export async function largeGallery(count, { largePictures = 0, fields = {} } = {}) {
   const outDir = 'dist-bench';
   await build({ logLevel: 'error', build: { outDir } });
   const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
@@ -51,7 +51,7 @@ export async function largeGallery(count, { largePictures = 0, source } = {}) {
   const page = await context.newPage();
   await page.goto(`${address}assets/licenses.json`);
   await page.evaluate(await bundleEntry('bench/inPage/gallery.ts', 'gallery'));
-  await page.evaluate((photos) => gallery.seed(...photos), [count, pictures, thumbnails, source]);
+  await page.evaluate((photos) => gallery.seed(...photos), [count, pictures, thumbnails, fields]);
   await context.close();
 
   return {

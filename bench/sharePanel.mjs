@@ -47,7 +47,7 @@ function installProbes() {
   };
 }
 
-const gallery = await largeGallery(4, { largePictures: 4, source: 'imported' });
+const gallery = await largeGallery(4, { largePictures: 4, fields: { source: 'imported' } });
 const { page, session, close } = await gallery.open({
   deviceScaleFactor: 3,
   hasTouch: true,

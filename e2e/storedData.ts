@@ -25,3 +25,17 @@ export const storedPhotos = (page: Page, list: 'session' | 'draft' = 'session') 
       return [];
     }
   }, list);
+
+/** Returns the content of a stored file, such as "/documents/Kestrovan/Captures/1.jpg". */
+export async function storedFile(page: Page, path: string) {
+  const address = await page.evaluate(async (names) => {
+    let folder = await navigator.storage.getDirectory();
+    for (const name of names.slice(0, -1)) folder = await folder.getDirectoryHandle(name);
+    const file = await (await folder.getFileHandle(names.at(-1) ?? '')).getFile();
+    const reader = new FileReader();
+    reader.readAsDataURL(file);
+    await new Promise((resolve) => reader.addEventListener('loadend', resolve));
+    return reader.result as string;
+  }, path.split('/').slice(1));
+  return Buffer.from(address.split(',')[1] ?? '', 'base64');
+}

@@ -17,7 +17,7 @@ export async function seed(
   count: number,
   pictures: readonly string[],
   thumbnails = pictures,
-  source?: StoredPhoto['source'],
+  fields: Partial<StoredPhoto> = {},
 ) {
   const blobs = await fetchAll(pictures);
   const thumbnailBlobs = await fetchAll(thumbnails);
@@ -28,7 +28,7 @@ export async function seed(
     const createdAt = NEWEST - index * 3_600_000;
     const preset = { ...(films[index % films.length] ?? films[0]) } as StoredPhoto['preset'];
     const path = pathOf(index);
-    return { id: String(createdAt), path, createdAt, preset, source, viewfinderMode: 'square' };
+    return { id: String(createdAt), path, createdAt, preset, viewfinderMode: 'square', ...fields };
   });
   for (let from = 0; from < count; from += 100)
     await Promise.all(

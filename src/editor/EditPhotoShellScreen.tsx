@@ -69,8 +69,11 @@ export function EditPhotoShellScreen() {
 
 function findPhoto({ photoId, isDraft }: EditParams): StoredPhoto | undefined {
   const { sessionPhotos, draftPhotos } = photoLibrary.get();
-  const stored = (isDraft ? draftPhotos : sessionPhotos).find(({ id }) => id === photoId);
-  if (stored) return isDraft ? { ...stored, assetRole: 'draft' } : stored;
+  const photo = isDraft ? undefined : sessionPhotos.find(({ id }) => id === photoId);
+  if (photo) return photo;
+  // An address does not say whether its photo is a draft.
+  const draft = draftPhotos.find(({ id }) => id === photoId);
+  if (draft) return { ...draft, assetRole: 'draft' };
   // After a reload, a temporary collage exists only in the kept edit.
   const temporary = getKeptEdit()?.temporary;
   return temporary?.id === photoId ? temporary : undefined;

@@ -5,7 +5,7 @@ import type { Point, Size } from '../../platform/geometry.ts';
 import type { HandwriteOverlay } from '../../state/photoOverlay.ts';
 
 /** Returns where a point of the layer's own box lies on the card, in the card's units. */
-export function layerToCard(layer: HandwriteOverlay, { x, y }: Point, card: Size): Point {
+function layerToCard(layer: HandwriteOverlay, { x, y }: Point, card: Size): Point {
   const { across, down, cos, sin } = axesOf(layer, card);
   const [u, v] = [(x - 0.5) * across, (y - 0.5) * down];
   return {

@@ -1,5 +1,5 @@
 /** A text layer holds at most this many characters. An emoji counts as one. */
-export const MAX_TEXT_LENGTH = 64;
+const MAX_TEXT_LENGTH = 64;
 
 const segmenter = new Intl.Segmenter();
 const characters = (text: string) => Array.from(segmenter.segment(text), ({ segment }) => segment);

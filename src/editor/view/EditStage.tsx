@@ -8,6 +8,7 @@ import { useClearOfSheets } from '../../ui/layout/useClearOfSheets.ts';
 import { commitStroke, isDrawing } from '../handwriting/handwritingOperations.ts';
 import css from './EditStage.module.css';
 import type { Editor } from './editor.ts';
+import { WORKSPACE_HEADER_HEIGHT } from './stageLayout.ts';
 
 type CardParts = Pick<ComponentProps<typeof PolaroidFrame>, 'card' | 'photo'>;
 
@@ -24,7 +25,8 @@ interface EditStageProps {
 export function EditStage({ editor, parts, hasSheet, onTouch }: EditStageProps) {
   const { card, shownCard } = editor.layout;
   const mover = useRef<HTMLDivElement>(null);
-  useClearOfSheets(mover, { enabled: hasSheet, card: shownCard, top: 68 });
+  const top = editor.layout.shape === 'tall' ? WORKSPACE_HEADER_HEIGHT : undefined;
+  useClearOfSheets(mover, { enabled: hasSheet, card: shownCard, top });
 
   const offset = `${shownCard.x - card.x}px, ${shownCard.y - card.y}px`;
   const transform = `translate(${offset}) scale(${shownCard.width / card.width})`;

@@ -18,6 +18,9 @@ import { EditToolBar } from './EditToolBar.tsx';
 import css from './EditWorkspace.module.css';
 import type { Editor } from './editor.ts';
 
+/** The distance of the bottom bar from the lower edge of the safe area, in CSS pixels. */
+const BAR_BOTTOM = 16;
+
 export interface EditActions extends MoreActions {
   onBack: () => void;
   onUndo: () => void;
@@ -100,6 +103,3 @@ export function EditWorkspace({ editor, actions, hasDock, children, panels }: Ed
     </Workspace>
   );
 }
-
-/** The distance of the bottom bar from the lower edge of the safe area, in CSS pixels. */
-const BAR_BOTTOM = 16;

@@ -25,9 +25,10 @@ export interface StageLayout {
   historyBottom: number;
 }
 
-/** The free space above the card of a tall window holds the header and the layer action bar. */
-const TALL_TOP = 116;
-const HEADER = 68;
+/** The header of a tall window, or the context toolbar of a wide one. */
+export const WORKSPACE_HEADER_HEIGHT = 68;
+/** Above the card of a tall window stand the header and the layer action bar. */
+const TALL_TOP = WORKSPACE_HEADER_HEIGHT + 48;
 /** The side columns of a wide window, and those of a low one with the upright layer action bar. */
 const WIDE_SIDE = 88;
 const LOW_SIDE = 128;
@@ -42,7 +43,7 @@ export function stageLayout(
   const historyBottom = clamp(window.height - 708, 88, 136);
   const { shape, room } = workspaceLayout(window, {
     tall: [TALL_TOP, 20, historyBottom + 52, 20],
-    wide: [HEADER, WIDE_SIDE + 20, 80, WIDE_SIDE + 20],
+    wide: [WORKSPACE_HEADER_HEIGHT, WIDE_SIDE + 20, 80, WIDE_SIDE + 20],
     low: [14, LOW_SIDE, 14, LOW_SIDE],
   });
   const { left, top, width } = cardPlace(geometry, room);

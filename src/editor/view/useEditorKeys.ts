@@ -28,10 +28,10 @@ export function useEditorKeys(
   const clearSelection = useEffectEvent((event: KeyboardEvent) => {
     if (event.key !== 'Escape' || !selected || !isForEditor(event)) return;
     // An open tool or panel closes first, also while the focus is on a layer.
-    const open = tools.contextPanel ? tools.closeContextPanel : tools.tool && tools.closeTool;
+    const close = tools.contextPanel ? tools.closeContextPanel : tools.tool && tools.closeTool;
     event.preventDefault();
     event.stopPropagation();
-    if (open) open();
+    if (close) close();
     else session.setSelectedOverlayId(undefined);
   });
 

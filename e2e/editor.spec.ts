@@ -1,0 +1,294 @@
+import { expect, type Page, test } from '@playwright/test';
+import sharp from 'sharp';
+import type { Point } from '../src/platform/geometry.ts';
+import { tile } from './coloredPhotos.ts';
+import { button } from './gallery.ts';
+import { openWith } from './inPage/open.ts';
+import type { Sample } from './inPage/photos.ts';
+import { recordOutputs } from './outputs.ts';
+import { photograph } from './stage.ts';
+import { storedFile, storedFiles, storedPhotos } from './storedData.ts';
+import { doubleTap, drag, touch } from './touch.ts';
+
+const card = (page: Page) => page.getByRole('img', { name: 'Card being edited' });
+const layers = (page: Page) => page.locator('[data-layer]');
+const editing = (page: Page) => page.getByRole('heading', { name: 'Editing' });
+const field = (page: Page) => page.getByRole('textbox', { name: 'Text' });
+const noModal = (page: Page) => expect(page.locator('dialog:modal')).toHaveCount(0);
+
+async function storeLibrary(page: Page, sample: Partial<Sample> = {}) {
+  await openWith(page, 'photos');
+  const picture = photograph('coffee');
+  await page.evaluate((one) => photos.store([one]), { picture, ...sample });
+}
+
+async function openEditor(page: Page, sample: Partial<Sample> = {}) {
+  await storeLibrary(page, sample);
+  await page.goto('/#/gallery');
+  await tile(page, 0).click();
+  await button(page, 'Edit').click();
+  await card(page).waitFor();
+}
+
+async function middleOf(target: ReturnType<typeof card>): Promise<Point> {
+  // Hovering waits until the element has stopped moving.
+  await target.hover({ trial: true });
+  const box = await target.boundingBox();
+  if (!box) throw new Error('The element is not on the page');
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}
+
+async function chooseMore(page: Page, name: string) {
+  await button(page, 'More').click();
+  await page.getByRole('menuitem', { name }).click();
+}
+
+async function addSticker(page: Page) {
+  const before = await layers(page).count();
+  await button(page, 'Sticker').click();
+  await page.locator('[data-sticker]').first().click();
+  await expect(layers(page)).toHaveCount(before + 1);
+  await noModal(page);
+}
+
+async function addText(page: Page, text: string) {
+  await button(page, 'Text').click();
+  await expect(field(page)).toBeFocused();
+  await page.keyboard.insertText(text);
+  await button(page, 'Done').click();
+  await noModal(page);
+}
+
+/** The share of pixels that differ clearly between two pictures, compared at a small size. */
+async function difference(one: Buffer, other: Buffer) {
+  const small = (picture: Buffer) =>
+    sharp(picture).flatten({ background: '#fff' }).resize(60, 70, { fit: 'fill' }).raw().toBuffer();
+  const [a, b] = await Promise.all([small(one), small(other)]);
+  return a.filter((value, at) => Math.abs(value - (b[at] ?? 0)) > 48).length / a.length;
+}
+
+for (const [width, height] of [
+  [360, 640],
+  [390, 844],
+  [844, 390],
+  [1194, 834],
+  [1920, 1080],
+] as const) {
+  const isWide = height > 450 && width > height;
+  test.describe(`${width} x ${height}`, () => {
+    test.use({ viewport: { width, height }, hasTouch: !isWide, isMobile: !isWide });
+
+    test('an original becomes a draft, and after a reload a work that equals the screen', async ({
+      page,
+    }) => {
+      test.slow();
+      await openEditor(page);
+      await addSticker(page);
+      await addText(page, 'Good morning');
+      if (isWide) await button(page, 'Font').click();
+      await button(page, 'Caveat').click();
+      await expect(button(page, 'Caveat')).toHaveAttribute('aria-pressed', 'true');
+      await page.keyboard.press('Escape');
+      if (!isWide) {
+        await button(page, 'Write').click();
+        await button(page, 'Get signature').click();
+        const { x, y } = await middleOf(page.getByRole('img', { name: 'Draw' }));
+        await touch(page, drag({ x: x - 90, y: y + 60 }, { x: x + 90, y: y - 40 }));
+        await page.getByRole('dialog').getByRole('button', { name: 'Done' }).click();
+        await noModal(page);
+      }
+
+      const counts = isWide ? [0, 1, 2, 2] : [0, 1, 2, 2, 3];
+      for (const count of counts.toReversed().slice(1)) {
+        await button(page, 'Undo').click();
+        await expect(layers(page)).toHaveCount(count);
+      }
+      await expect(button(page, 'Undo')).toBeDisabled();
+      for (const count of counts.slice(1)) {
+        await button(page, 'Redo').click();
+        await expect(layers(page)).toHaveCount(count);
+      }
+
+      await chooseMore(page, 'Save Draft');
+      await expect(page.getByText('Draft Saved').first()).toBeAttached({ timeout: 40_000 });
+      expect(await storedPhotos(page, 'draft')).toHaveLength(1);
+      await page.reload();
+      await expect(layers(page)).toHaveCount(counts.at(-1) ?? 0);
+      await chooseMore(page, 'Save to Works');
+      await expect(page.getByText('Saved to Works').first()).toBeAttached({ timeout: 40_000 });
+
+      const [work, original] = await storedPhotos(page);
+      expect(work).toMatchObject({ assetRole: 'work', parentPhotoId: '0' });
+      expect(original?.overlays).toBeUndefined();
+      expect(await storedPhotos(page, 'draft')).toEqual([]);
+      expect(await storedFiles(page, 'Kestrovan/CardRenders')).toHaveLength(
+        original?.cardRenderedPath ? 2 : 1,
+      );
+
+      await page.keyboard.press('Escape');
+      const saved = await storedFile(page, work?.cardRenderedPath ?? '');
+      const shown = () => card(page).screenshot({ style: '[popover] { display: none }' });
+      await expect.poll(async () => difference(await shown(), saved)).toBeLessThan(0.004);
+    });
+  });
+}
+
+test('every way out asks first; a reload keeps the edit, and Discard drops it', async ({
+  page,
+}) => {
+  await openEditor(page);
+  await addSticker(page);
+  const question = page.getByRole('alertdialog', { name: 'Save changes?' });
+  await page.evaluate(() => history.back());
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await noModal(page);
+
+  await button(page, 'Text').click();
+  await page.keyboard.insertText('Half a thou');
+  await page.reload();
+  await expect(layers(page)).toHaveCount(2);
+  await button(page, 'Back').click();
+  await question.getByRole('button', { name: 'Save', exact: true }).click();
+  const choice = page.getByRole('alertdialog', { name: 'Save edits' });
+  await choice.getByRole('button', { name: 'Cancel' }).click();
+  await noModal(page);
+
+  await layers(page).first().press('Enter');
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await question.getByRole('button', { name: 'Discard' }).click();
+  await expect(editing(page)).toHaveCount(0);
+  await page.reload();
+  await button(page, 'Edit').click();
+  await expect(button(page, 'Undo')).toBeDisabled();
+  await addSticker(page);
+  await page.evaluate(() => history.back());
+  await question.getByRole('button', { name: 'Save', exact: true }).click();
+  await choice.getByRole('button', { name: 'Finish to Gallery' }).click();
+  await expect(editing(page)).toHaveCount(0, { timeout: 40_000 });
+  expect((await storedPhotos(page)).map(({ overlays }) => overlays?.length)).toEqual([
+    1,
+    undefined,
+  ]);
+});
+
+test('a collage survives a reload of its editor, and is kept once it is saved', async ({
+  page,
+}) => {
+  await openWith(page, 'photos');
+  const samples = ['cat', 'coffee'].map((name) => ({ picture: photograph(name) }));
+  await page.evaluate((all) => photos.store(all), samples);
+  await page.goto('/#/gallery');
+  await button(page, 'Select').click();
+  for (const place of [0, 1]) await tile(page, place).click();
+  await page.getByRole('button', { name: /^(Edit|Collage)/ }).click();
+  await button(page, 'Continue Editing').click();
+  await card(page).waitFor();
+  await addSticker(page);
+  await page.reload();
+  await expect(layers(page)).toHaveCount(1);
+  await chooseMore(page, 'Save to Works');
+  await expect(page.getByText('Saved to Works').first()).toBeAttached({ timeout: 40_000 });
+  expect((await storedPhotos(page))[0]).toMatchObject({ assetRole: 'work', source: 'imported' });
+});
+
+test('a font that cannot be downloaded stops the save with a reason, and the retry works', async ({
+  page,
+  context,
+}) => {
+  await context.route(/pacifico/, (route) => route.abort());
+  await openEditor(page);
+  await addText(page, 'Hello');
+  await button(page, 'Pacifico').click();
+  await expect(page.getByText('Could not download the font').first()).toBeAttached();
+  await chooseMore(page, 'Save to Works');
+  await expect(page.getByRole('alertdialog')).toContainText('A font could not be downloaded');
+  await button(page, 'OK').click();
+  expect(await storedPhotos(page)).toHaveLength(1);
+  await context.unroute(/pacifico/);
+  await chooseMore(page, 'Save to Works');
+  await expect.poll(() => storedPhotos(page), { timeout: 40_000 }).toHaveLength(2);
+});
+
+test('a missing picture is named on the card and at the save', async ({ page }) => {
+  await storeLibrary(page, { assetRole: 'draft', path: '/documents/Kestrovan/Captures/gone.jpg' });
+  await page.goto('/#/edit/0');
+  await expect(page.getByRole('alert')).toContainText('missing or damaged');
+  await chooseMore(page, 'Save to Works');
+  await expect(page.getByRole('alertdialog')).toContainText('missing or damaged');
+});
+
+test('an input method and a double tap edit a text of at most 64 characters', async ({ page }) => {
+  await openEditor(page);
+  await addText(page, '😀'.repeat(62));
+  await doubleTap(page, await middleOf(layers(page)));
+  await expect(field(page)).toBeFocused();
+  const cdp = await page.context().newCDPSession(page);
+  await cdp.send('Input.imeSetComposition', {
+    text: 'nihaoma',
+    selectionStart: 7,
+    selectionEnd: 7,
+  });
+  await expect(field(page)).toHaveValue(/nihaoma$/);
+  await cdp.send('Input.insertText', { text: '你好吗' });
+  await expect(field(page)).toHaveValue(`${'😀'.repeat(62)}你好`);
+  await page.keyboard.press('Escape');
+  await expect(layers(page)).toHaveAccessibleName('😀'.repeat(62));
+});
+
+test('the edit is saved as a picture and handed to the print screen; Delete removes the photo', async ({
+  page,
+}) => {
+  const outputs = await recordOutputs(page);
+  await openEditor(page);
+  await addSticker(page);
+  await button(page, 'Share').click();
+  await button(page, 'Share Now').click();
+  await page.getByRole('button', { name: 'System Share' }).click();
+  expect((await outputs.shared(1))[0]?.name).toMatch(/\.jpg$/);
+
+  await chooseMore(page, 'Print');
+  await expect(page.locator('[data-name=Print][data-state=top]')).toBeAttached();
+  expect((await storedPhotos(page, 'draft'))[0]?.overlays).toHaveLength(1);
+  await page.goBack();
+  await chooseMore(page, 'Delete');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(editing(page)).toHaveCount(0);
+  await expect.poll(() => storedPhotos(page)).toEqual([]);
+  // The draft still needs the picture.
+  expect(await storedFiles(page, 'Kestrovan/Captures')).toHaveLength(1);
+});
+
+test.describe('on a desktop', () => {
+  test.use({ viewport: { width: 1194, height: 834 }, hasTouch: false, isMobile: false });
+
+  test('keys add, move, delete and undo; the edit and its tool survive a resize', async ({
+    page,
+  }) => {
+    await openEditor(page);
+    await button(page, 'Sticker').press('Enter');
+    await expect(page.getByText('Point at a sticker to see its name')).toBeVisible();
+    await page.locator('[data-sticker]').first().press('Enter');
+    await page.setViewportSize({ width: 390, height: 844 });
+    await expect(page.locator('dialog:modal [data-sticker]').first()).toBeVisible();
+    await page.setViewportSize({ width: 1194, height: 834 });
+    await noModal(page);
+    await page.keyboard.press('Escape');
+    await expect(page.locator('[data-sticker]')).toHaveCount(0);
+
+    const from = await middleOf(layers(page));
+    await page.keyboard.press('ArrowRight');
+    expect((await middleOf(layers(page))).x).toBeGreaterThan(from.x);
+    await page.keyboard.press('Delete');
+    await expect(layers(page)).toHaveCount(0);
+    for (const key of ['Control+z', 'Control+z']) await page.keyboard.press(key);
+    expect(await middleOf(layers(page))).toEqual(from);
+    await page.keyboard.press('Control+Shift+z');
+
+    await button(page, 'Layer Stack').click();
+    await page.getByRole('list', { name: 'Layer Stack' }).getByRole('button').click();
+    await button(page, 'Lock layer').click();
+    await page.keyboard.press('Delete');
+    await expect(layers(page)).toHaveAccessibleName(/Locked/);
+  });
+});

@@ -1,0 +1,140 @@
+import { expect, test } from 'vitest';
+import { newDrawing } from '../../overlays/newDrawing.ts';
+import { newSticker, newText } from '../../overlays/newLayers.ts';
+import type { PhotoOverlay } from '../../state/photoOverlay.ts';
+import { photo } from '../../state/testing.ts';
+import {
+  commitStroke,
+  putSignature,
+  undoActiveOrLastHandwrite,
+} from '../handwriting/handwritingOperations.ts';
+import { createEditSession, type EditSession } from './editSession.ts';
+import {
+  deleteLayer,
+  duplicateSelected,
+  flipSelected,
+  layersOf,
+  pickSticker,
+  putText,
+  selectedLayer,
+  stepSelected,
+} from './layerOperations.ts';
+
+const CARD = { width: 360, height: 520 };
+const star = (id: string, zIndex: number) => ({ ...newSticker('star', []), id, zIndex });
+const open = (overlays: PhotoOverlay[] = [star('a', 1), star('b', 9)]) =>
+  createEditSession(photo('1', { overlays }));
+
+const SIGNATURE = {
+  ...{ strokes: [[{ x: 0, y: 0 }], [{ x: 1, y: 1 }]], width: 0.2, height: 0.1 },
+  ...{ strokeColor: '#000', strokeWidth: 0.01 },
+};
+
+/** Draws as the card does it: the stroke is committed inside a gesture. */
+function draw(session: EditSession, y: number) {
+  const stroke = [0.2, 0.6].map((x) => ({ x, y }));
+  const pen = { strokeColor: '#000', strokeWidth: 0.012 };
+  session.beginOverlayGesture();
+  commitStroke(session, newDrawing(stroke, pen, layersOf(session), CARD), CARD);
+  session.endOverlayGesture();
+}
+
+function drag(session: EditSession, ...places: number[]) {
+  session.beginOverlayGesture();
+  for (const x of places) session.updateOverlayDuringGesture('a', { x });
+  session.endOverlayGesture();
+}
+
+test.each<[string, (session: EditSession) => void]>([
+  ['a text', (session) => putText(session, newText([]))],
+  ['another sticker', (session) => pickSticker(session, 'heart')],
+  ['a flip', (session) => flipSelected(session, 'vertical')],
+  ['a copy', duplicateSelected],
+  ['a step forward', (session) => stepSelected(session, 'forward')],
+  ['a deletion', (session) => deleteLayer(session, 'a')],
+  ['a drag', (session) => drag(session, 0.1, 0.2, 0.3)],
+  ['a stroke', (session) => draw(session, 0.5)],
+  ['a signature', (session) => putSignature(session, SIGNATURE)],
+  ['a crop', (session) => session.applyPhotoUpdate({ cropScale: 2 })],
+])('%s is one step, which undo and redo restore with its selection', (_, change) => {
+  const session = open();
+  const before = session.get();
+  change(session);
+  const after = session.get();
+  expect(after.hasUnsavedEdits).toBe(true);
+  session.undo();
+  expect(session.get()).toEqual({ ...before, canRedo: true });
+  session.redo();
+  expect(session.get()).toEqual(after);
+});
+
+test.each<[string, (session: EditSession) => void]>([
+  ['a drag that ends where it began', (session) => drag(session, 0.1, 0.5)],
+  ['a step back from the lowest place', (session) => stepSelected(session, 'backward')],
+  ['taking back handwriting that is not there', (one) => undoActiveOrLastHandwrite(one, CARD)],
+])('%s is no step', (_, change) => {
+  const session = open();
+  change(session);
+  expect(session.get()).toMatchObject({ canUndo: false, hasUnsavedEdits: false });
+});
+
+test('a new change empties the redo stack, and an undo ends a running gesture', () => {
+  const session = open();
+  drag(session, 0.1);
+  session.beginOverlayGesture();
+  session.undo();
+  session.updateOverlayDuringGesture('a', { x: 0.9 });
+  session.endOverlayGesture();
+  expect(session.get()).toMatchObject({ hasUnsavedEdits: false, canRedo: true });
+  drag(session, 0.2);
+  expect(session.get().canRedo).toBe(false);
+});
+
+test('every new layer lies on top, and a blank text gets words', () => {
+  const session = open();
+  session.setSelectedOverlayId(undefined);
+  pickSticker(session, 'heart');
+  putSignature(session, SIGNATURE);
+  putText(session, { ...newText(layersOf(session)), text: ' \n' });
+  expect(layersOf(session).map(({ zIndex }) => zIndex)).toEqual([1, 9, 10, 11, 12]);
+  expect(selectedLayer(session)).toMatchObject({ text: 'Vesklume' });
+});
+
+test('strokes gather in the selected drawing, never in a signature, and go one by one', () => {
+  const session = open([]);
+  const strokeCounts = () =>
+    layersOf(session).map((layer) => layer.type === 'handwrite' && layer.strokes.length);
+  putSignature(session, SIGNATURE);
+  draw(session, 0.2);
+  draw(session, 0.4);
+  expect(strokeCounts()).toEqual([2, 2]);
+  undoActiveOrLastHandwrite(session, CARD);
+  expect(strokeCounts()).toEqual([2, 1]);
+  undoActiveOrLastHandwrite(session, CARD);
+  expect(strokeCounts()).toEqual([2]);
+  session.setSelectedOverlayId(undefined);
+  undoActiveOrLastHandwrite(session, CARD);
+  expect(strokeCounts()).toEqual([]);
+});
+
+test('nothing changes during a save; a failed one keeps the edit, a good one ends the history', async () => {
+  const session = open();
+  drag(session, 0.1);
+  const edited = session.get();
+  const failing = session.save(() => Promise.reject(new Error('Disk full')));
+  deleteLayer(session, 'a');
+  drag(session, 0.3);
+  session.undo();
+  await expect(failing).rejects.toThrow('Disk full');
+  expect(session.get()).toEqual(edited);
+
+  await session.save(async () => ({ ...edited.editablePhoto, id: 'work' }));
+  expect(session.get()).toMatchObject({ canUndo: false, hasUnsavedEdits: false });
+  expect(session.get().editablePhoto.id).toBe('work');
+});
+
+test('the width that scales the layers is set only when it is missing', () => {
+  const widthOf = (overlayCanvasWidth?: number) =>
+    createEditSession(photo('1', { overlayCanvasWidth })).get().editablePhoto.overlayCanvasWidth;
+  expect([widthOf(), widthOf(500)]).toEqual([360, 500]);
+});
