@@ -23,7 +23,7 @@ const SIGNATURE_STYLES: Partial<Record<ShareCardLayoutKey, SignatureStyle>> = {
 };
 
 /** A photo shot in the viewfinder mode "full" has the shape of its own picture. */
-export const sharePhotoAspect = (photo: StoredPhoto) =>
+const sharePhotoAspect = (photo: StoredPhoto) =>
   getViewfinderAspectRatio(photo, photo.sourceAspectRatio);
 
 export type CardStyle = ReturnType<typeof resolveCardStyle>;

@@ -60,7 +60,7 @@ export function getThemePhotoViewport(
 }
 
 /** The same projective mapping in scaled units: translation grows with the scale, perspective shrinks. */
-export const scalePhotoTransform = (matrix: readonly number[], scale: number): number[] =>
+const scalePhotoTransform = (matrix: readonly number[], scale: number): number[] =>
   matrix.map((value, index) => {
     if (index === 12 || index === 13) return value * scale;
     return index === 3 || index === 7 ? value / scale : value;

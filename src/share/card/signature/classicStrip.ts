@@ -62,7 +62,7 @@ export function classicStrip(content: SignatureContent, layout: ClassicStripLayo
       const text = ellipsizeForShare(caption, CAPTION_LIMIT);
       nodes.push({
         ...textLine(text, font, captionColor, start, captionBaseline, captionRoom),
-        minScale: 0.7,
+        minScale: 0.6,
       });
     }
     const figure =
