@@ -13,6 +13,7 @@ export function pixelSize(drawing: Drawing, width: number): { columns: number; r
 }
 
 /** The greatest width in pixels at which a canvas can hold the drawing. */
-export const largestWidth = ({ width, height }: Drawing) =>
-  // One less, because the number of rows may be rounded up.
-  Math.floor(Math.sqrt((MAX_PIXELS * width) / height)) - 1;
+export function largestWidth({ width, height }: Drawing) {
+  const rows = Math.floor(Math.sqrt((MAX_PIXELS * height) / width));
+  return Math.floor((rows * width) / height);
+}

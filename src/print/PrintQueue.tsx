@@ -1,10 +1,9 @@
-import { memo, useEffect, useEffectEvent, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { PhotoThumbnail } from '../card/thumbnails/PhotoThumbnail.tsx';
 import { t } from '../localization/translate.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { useWheelScroll } from '../ui/gestures/useWheelScroll.ts';
-import { topModal } from '../ui/modals/modalStack.ts';
-import { useIsFocused } from '../ui/navigation/Screens.tsx';
+import { useKeys } from '../ui/navigation/useKeys.ts';
 import css from './PrintQueue.module.css';
 
 interface PrintQueueProps {
@@ -16,22 +15,14 @@ interface PrintQueueProps {
 /** The numbered thumbnails of the photos to be printed. Left and Right choose a neighbour. */
 export const PrintQueue = memo(function PrintQueue({ queue, photo, onSelect }: PrintQueueProps) {
   const ref = useRef<HTMLElement>(null);
-  const isFocused = useIsFocused();
   const index = queue.indexOf(photo);
   useWheelScroll(ref);
 
-  const onKeyDown = useEffectEvent((event: KeyboardEvent) => {
-    const step = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
-    const next = step && queue[index + step];
-    if (!next || event.altKey || event.metaKey || topModal()) return;
-    event.preventDefault();
-    onSelect(next);
-  });
-  useEffect(() => {
-    if (!isFocused) return;
-    addEventListener('keydown', onKeyDown);
-    return () => removeEventListener('keydown', onKeyDown);
-  }, [isFocused]);
+  const step = (by: number) => () => {
+    const neighbour = queue[index + by];
+    if (neighbour) onSelect(neighbour);
+  };
+  useKeys({ ArrowLeft: step(-1), ArrowRight: step(1) });
 
   useEffect(() => {
     const strip = ref.current as HTMLElement;

@@ -11,6 +11,7 @@ import {
   workspaceLayout,
 } from '../workspace/workspaceLayout.ts';
 import { PrintBottomBar } from './PrintBottomBar.tsx';
+import { PrintHint } from './PrintHint.tsx';
 import { PrintProof } from './PrintProof.tsx';
 import { PrintQueue } from './PrintQueue.tsx';
 import css from './PrintSetupScreen.module.css';
@@ -21,7 +22,6 @@ import { nextChanges, type PrintPicker } from './printTools.ts';
 import { PrintCollageModal } from './sheets/PrintCollageModal.tsx';
 import { PrintContentSheet } from './sheets/PrintContentSheet.tsx';
 import { usePrintSheets } from './sheets/usePrintSheets.ts';
-import { TrueSizeHint } from './TrueSizeHint.tsx';
 import { usePrintOutputs } from './usePrintOutputs.ts';
 import { usePrintWorkspaceState } from './usePrintWorkspaceState.ts';
 
@@ -92,7 +92,7 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
           isTall ? (
             <div className={css.shelf}>
               {strip}
-              <TrueSizeHint />
+              <PrintHint wish="print" />
               {panel}
             </div>
           ) : (
@@ -117,7 +117,7 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
         />
         {!isTall && (
           <div className={css.corner} data-shape={shape}>
-            <TrueSizeHint />
+            <PrintHint wish="print" />
           </div>
         )}
       </Workspace>

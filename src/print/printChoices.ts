@@ -9,7 +9,7 @@ import { getViewfinderAspectRatio } from '../film/viewfinderAspect.ts';
 import type { PrintFormat, PrintPreferences } from '../state/printPreferences.ts';
 
 /** The format that suits the photo's shape best. It is not always one of those that are offered. */
-export function inferPrintFormat(photo: PrintedShape): PrintFormat {
+function inferPrintFormat(photo: PrintedShape): PrintFormat {
   if (photo.viewfinderMode === 'wide')
     return getViewfinderAspectRatio(photo) > 1 ? 'INSTAX_WIDE' : 'XIAOMI_POCKET';
   if (photo.customAspectRatio) return formatForRatio(photo.customAspectRatio);

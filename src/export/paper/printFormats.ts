@@ -9,7 +9,7 @@ export const PRINT_DPI = 300;
 const POINTS_PER_PIXEL = 72 / PRINT_DPI;
 
 /** The geometry of a printed card, in pixels at `PRINT_DPI`. */
-export interface PhysicalCardLayout {
+interface PhysicalCardLayout {
   paperWidth: number;
   paperHeight: number;
   /** The width of the photo window. */

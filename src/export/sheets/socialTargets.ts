@@ -17,7 +17,7 @@ export interface SocialShareTarget {
 const target = (key: SocialAppKey, label: string, accentColor: string, androidPackage: string) =>
   translateOnRead<SocialShareTarget>({ key, label, accentColor, androidPackage }, 'label');
 
-export const SOCIAL_SHARE_TARGETS: readonly SocialShareTarget[] = [
+const SOCIAL_SHARE_TARGETS: readonly SocialShareTarget[] = [
   target('instagram', textKey('Instagram'), '#C13584', 'com.instagram.android'),
   target('x', textKey('X'), '#121318', 'com.twitter.android'),
   target('whatsapp', textKey('WhatsApp'), '#25A863', 'com.whatsapp'),

@@ -1,5 +1,4 @@
 import { useId, useMemo, useState } from 'react';
-import { deliveryHint } from '../../export/deliveryText.ts';
 import type { PrintCardStyle } from '../../export/paper/printCard.ts';
 import { t, tp } from '../../localization/translate.ts';
 import type { PhotoList } from '../../state/storedPhoto.ts';
@@ -15,7 +14,7 @@ import { cardPlace } from '../../workspace/cardPlace.ts';
 import { workspaceLayout } from '../../workspace/workspaceLayout.ts';
 import { FormatBadge } from '../FormatBadge.tsx';
 import { PaperView } from '../PaperView.tsx';
-import { TrueSizeHint } from '../TrueSizeHint.tsx';
+import { PrintHint } from '../PrintHint.tsx';
 import type { PrintOutputs, SheetFileFormat } from '../usePrintOutputs.ts';
 import css from './PrintCollageModal.module.css';
 import { PAPER_SIZES } from './paperLayouts.ts';
@@ -56,7 +55,6 @@ function Collage(props: PrintCollageModalProps & { onClosed: () => void }) {
   const photos = pages[pageIndex];
   const drawing = useMemo(() => sheetDrawing(photos ?? [], layout, style), [photos, layout, style]);
   const position = { current: pageIndex + 1, total: pages.length };
-  const hint = deliveryHint('files');
 
   const explain = () =>
     showDialog(
@@ -141,8 +139,7 @@ function Collage(props: PrintCollageModalProps & { onClosed: () => void }) {
           </div>
           <footer className={css.footer}>
             <div className={css.hints}>
-              <TrueSizeHint />
-              {hint && <p>{hint}</p>}
+              <PrintHint wish="files" />
             </div>
             {exportButton('pdf', t('Export PDF'))}
             {exportButton('jpg', t('Export JPG'))}

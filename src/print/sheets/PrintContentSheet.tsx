@@ -37,7 +37,7 @@ export function PrintContentSheet({
   const { capacity } = getPaperGridLayout(layout);
   const pages = Math.ceil(queue.length / capacity);
   return (
-    <AnimatedBottomSheetModal visible={visible} onClose={onClose}>
+    <AnimatedBottomSheetModal visible={visible} onClose={onClose} maxContentWidth={560}>
       <SheetHeader
         title={t('Print collage content')}
         detail={t('Choose how photos are placed on paper.')}

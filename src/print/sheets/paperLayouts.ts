@@ -20,7 +20,7 @@ export const PAPER_SIZES: Record<PaperSizeKey, PaperSize> = {
   '5x7': { name: '5x7"', width: 1500, height: 2100, page: { width: 360, height: 504 } },
 };
 
-export interface PaperGridLayout {
+interface PaperGridLayout {
   columns: number;
   rows: number;
   capacity: number;

@@ -1,0 +1,13 @@
+import { deliveryHint } from '../export/deliveryText.ts';
+import { t } from '../localization/translate.ts';
+import css from './PrintSetupScreen.module.css';
+
+/**
+ * Says what to choose after the tap: the scale, because print dialogs tend to fit a page to the paper,
+ * and on iOS the entry of the share sheet.
+ */
+export const PrintHint = ({ wish }: { wish: 'print' | 'files' }) => (
+  <p className={css.hint}>
+    {[deliveryHint(wish), t('For true size, print at 100% scale')].filter(Boolean).join(' · ')}
+  </p>
+);
