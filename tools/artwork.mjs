@@ -28,9 +28,7 @@ export async function drawArtwork() {
       rolldownOptions: { input: [`${PROGRAMS}/build.ts`, `${PROGRAMS}/worker.ts`] },
     },
   });
-  const drawing = spawnSync(process.execPath, ['--expose-gc', `${BUNDLE}/build.js`], {
-    stdio: 'inherit',
-  });
+  const drawing = spawnSync(process.execPath, [`${BUNDLE}/build.js`], { stdio: 'inherit' });
   if (drawing.status === 0) writeFileSync(MARK, programs);
   return drawing.status === 0;
 }
