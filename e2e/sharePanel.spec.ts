@@ -43,6 +43,14 @@ async function dragBy(element: Locator, x: number, y: number, hasTouch: boolean)
   await page.mouse.up();
 }
 
+/** Taps the card's corner, so that no selection frame lies over the picture. */
+async function deselectSticker(page: Page) {
+  await expect(page.locator('dialog[open]')).toHaveCount(1);
+  const { x, y } = await place(card(page));
+  await page.mouse.click(x + 8, y + 8);
+  await expect(control(page, 'Remove')).toBeHidden();
+}
+
 async function openPanelWithImport(page: Page) {
   await page.goto('/#/gallery');
   await (await openPicker(page)).setFiles('e2e/photos/cat.jpg');
@@ -135,8 +143,7 @@ for (const [width, height, hasTouch] of [
       const before = await place(sticker(page));
       await dragBy(sticker(page), -50, 40, hasTouch);
       await expect.poll(async () => (await place(sticker(page))).x - before.x).toBeCloseTo(-50, -1);
-      await card(page).click({ position: { x: 8, y: 8 }, force: true });
-      await expect(control(page, 'Remove')).toBeHidden();
+      await deselectSticker(page);
 
       await press(page, 'Download');
       const file = (await outputs.downloaded())[0]?.bytes as Buffer;
@@ -179,8 +186,7 @@ test('the last of many quick changes is exported, also when the panel closes at 
   await expectCardInSight(page);
 
   await press(page, 'Done', 'Sticker', 'Basics', 'Heart');
-  await card(page).click({ position: { x: 8, y: 8 }, force: true });
-  await place(card(page));
+  await deselectSticker(page);
   const shown = await lookAtCard(page);
   await press(page, 'Download');
   await page.keyboard.press('Escape');
@@ -310,4 +316,33 @@ test('a sheet opens again when its tool is pressed in the moment that it has clo
   }, tool);
   await press(page, '9:16');
   expect(await page.evaluate(() => owner.style.shareCanvasRatioKey)).toBe('STORY_9_16');
+});
+
+test.describe('without the worker', () => {
+  test.use({ serviceWorkers: 'block' });
+
+  test('a sticker that cannot be downloaded fails the export, and is in the file after a retry', async ({
+    page,
+  }) => {
+    const outputs = await recordOutputs(page, { sheet: false, pickers: false });
+    await openPanelWithImport(page);
+    // The download fails only after the sticker has been picked.
+    const server = /downloads\/stickers/;
+    await page.route(server, async (route) => {
+      await sticker(page).waitFor();
+      await route.abort();
+    });
+    await press(page, 'Sticker', 'Holidays', 'Zongzi');
+    await expect(control(page, 'Zongzi, Retry')).toBeVisible();
+    await press(page, 'Download');
+    await expect(page.getByRole('alertdialog')).toContainText('Failed to');
+    await press(page, 'OK');
+
+    await page.unroute(server);
+    await press(page, 'Zongzi, Retry');
+    await deselectSticker(page);
+    await press(page, 'Download');
+    const file = (await outputs.downloaded())[0]?.bytes as Buffer;
+    await expect.poll(async () => difference(await lookAtCard(page), file)).toBeLessThan(20);
+  });
 });

@@ -28,7 +28,13 @@ export function WatermarkPreview({ card: look = SMALL_CARD }: { card?: typeof SM
   }, [look, preferences, palette, language]);
   return (
     <div className={css.preview}>
-      <DrawingView className={css.card} drawing={drawing} width={drawing.width} label="" />
+      <DrawingView
+        className={css.card}
+        drawing={drawing}
+        width={drawing.width}
+        style={{ maxWidth: 'calc(100% - 24px)', height: 'auto' }}
+        label=""
+      />
     </div>
   );
 }
