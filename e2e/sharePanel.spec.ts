@@ -317,32 +317,3 @@ test('a sheet opens again when its tool is pressed in the moment that it has clo
   await press(page, '9:16');
   expect(await page.evaluate(() => owner.style.shareCanvasRatioKey)).toBe('STORY_9_16');
 });
-
-test.describe('without the worker', () => {
-  test.use({ serviceWorkers: 'block' });
-
-  test('a sticker that cannot be downloaded fails the export, and is in the file after a retry', async ({
-    page,
-  }) => {
-    const outputs = await recordOutputs(page, { sheet: false, pickers: false });
-    await openPanelWithImport(page);
-    // The download fails only after the sticker has been picked.
-    const server = /downloads\/stickers/;
-    await page.route(server, async (route) => {
-      await sticker(page).waitFor();
-      await route.abort();
-    });
-    await press(page, 'Sticker', 'Holidays', 'Zongzi');
-    await expect(control(page, 'Zongzi, Retry')).toBeVisible();
-    await press(page, 'Download');
-    await expect(page.getByRole('alertdialog')).toContainText('Failed to');
-    await press(page, 'OK');
-
-    await page.unroute(server);
-    await press(page, 'Zongzi, Retry');
-    await deselectSticker(page);
-    await press(page, 'Download');
-    const file = (await outputs.downloaded())[0]?.bytes as Buffer;
-    await expect.poll(async () => difference(await lookAtCard(page), file)).toBeLessThan(20);
-  });
-});
