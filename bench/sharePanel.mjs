@@ -130,7 +130,7 @@ await measureDrag('the crop', page.getByRole('application'));
 
 await press('Cancel', 'Close', 'Back', 'Select');
 for (const place of [1, 2, 3, 4]) await tile(place).click();
-await press('Share', 'Layout Style', 'Sort');
+await press('Share 4 selected photos', 'Layout Style', 'Sort');
 await measureDrag('a collage cell', button('Position 1 of 4'));
 
 await close();

@@ -1,4 +1,5 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef } from 'react';
+import type { Size } from '../platform/geometry.ts';
 import type { Drawing, DrawingError } from './drawing.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
 import type { Context } from './paint/canvasKit.ts';
@@ -15,6 +16,8 @@ export interface DrawingViewProps {
   label: string;
   /** Device pixels per CSS pixel. Lower it while a photo is being panned. */
   pixelRatio?: number;
+  /** Paints in the render worker. The picture comes a frame later, but a large one never blocks the page. */
+  inWorker?: boolean;
   className?: string;
   style?: CSSProperties;
   /** Runs each time a drawing has appeared. */
@@ -25,7 +28,7 @@ export interface DrawingViewProps {
 
 /** Shows a drawing in device pixels. The old picture stays until the new one is complete. */
 export function DrawingView(props: DrawingViewProps) {
-  const { drawing, width, label, pixelRatio, className, style } = props;
+  const { drawing, width, label, pixelRatio, inWorker, className, style } = props;
   const view = useRef<HTMLCanvasElement>(null);
   const latest = useRef(props);
   const deviceRatio = usePixelRatio();
@@ -37,9 +40,10 @@ export function DrawingView(props: DrawingViewProps) {
 
   useLayoutEffect(() => {
     const leaving = new AbortController();
-    const show = () => {
+    const show = (painted?: ImageBitmap) => {
       if (leaving.signal.aborted || !view.current) return;
-      paintOn(view.current, drawing, pixels);
+      if (painted) copyTo(view.current, painted);
+      else paintOn(view.current, drawing, pixels);
       latest.current.onShown?.();
     };
     const fail = (error: DrawingError) => {
@@ -47,11 +51,16 @@ export function DrawingView(props: DrawingViewProps) {
     };
     const painter = pagePainter();
     const scale = pixels / drawing.width;
+    if (inWorker) paintInWorker(drawing, pixels, leaving.signal, show).catch(fail);
     // A drawing whose pictures are there appears in this very frame.
-    if (painter.loaded(drawing, scale)) attempt(show, fail);
-    else painter.load(drawing, scale, leaving.signal).then(show).catch(fail);
+    else if (painter.loaded(drawing, scale)) attempt(show, fail);
+    else
+      painter
+        .load(drawing, scale, leaving.signal)
+        .then(() => show())
+        .catch(fail);
     return () => leaving.abort();
-  }, [drawing, pixels]);
+  }, [drawing, pixels, inWorker]);
 
   // Browsers keep the pixels of a removed canvas for a while, and iPhones soon run out of them.
   useEffect(() => {
@@ -86,19 +95,39 @@ function attempt(action: () => void, fail: (error: DrawingError) => void) {
   }
 }
 
+async function paintInWorker(
+  drawing: Drawing,
+  width: number,
+  signal: AbortSignal,
+  show: (painted: ImageBitmap) => void,
+) {
+  // The first screen has no use for the worker's code.
+  const { renderBitmap } = await import('./renderDrawing.ts');
+  const painted = await renderBitmap(drawing, { width, signal });
+  try {
+    show(painted);
+  } finally {
+    painted.close();
+  }
+}
+
 function paintOn(canvas: HTMLCanvasElement, drawing: Drawing, pixels: number) {
   const { columns, rows } = pixelSize(drawing, pixels);
   // A canvas of the page may move to the GPU while it is painted, and the GPU draws coarser edges.
   const own = pageKit.canvas(columns, rows);
   pagePainter().paint(drawing, own.getContext('2d') as Context, columns, rows);
+  copyTo(canvas, own);
+  dropCanvas(own);
+}
+
+function copyTo(canvas: HTMLCanvasElement, picture: CanvasImageSource & Size) {
   // This flag keeps the finished pixels out of the GPU's memory, where a crash of the driver would
   // leave an empty card.
   const context = canvas.getContext('2d', { willReadFrequently: true });
-  if (canvas.width !== columns) canvas.width = columns;
-  if (canvas.height !== rows) canvas.height = rows;
+  if (canvas.width !== picture.width) canvas.width = picture.width;
+  if (canvas.height !== picture.height) canvas.height = picture.height;
   if (context) {
     context.globalCompositeOperation = 'copy';
-    context.drawImage(own, 0, 0);
+    context.drawImage(picture, 0, 0);
   }
-  dropCanvas(own);
 }

@@ -22,6 +22,7 @@ export function CropPicture({
   }, [path, preset, ratio]);
   return (
     <DrawingView
+      inWorker
       drawing={drawing}
       width={Math.min(4096, Math.sqrt(PIXELS * ratio))}
       pixelRatio={1}

@@ -49,6 +49,7 @@ export function SharePolaroidCard({
   return (
     <div className={css.card} style={{ width }}>
       <DrawingView
+        inWorker
         drawing={drawing}
         width={width}
         label={label}
