@@ -5,6 +5,7 @@ import { pageKit, pagePainter } from './pagePainter.ts';
 import type { Context } from './paint/canvasKit.ts';
 import { dropCanvas } from './paint/canvasPool.ts';
 import { pixelSize } from './pixelSize.ts';
+import { renderBitmap } from './renderDrawing.ts';
 import { usePixelRatio } from './usePixelRatio.ts';
 
 export interface DrawingViewProps {
@@ -101,8 +102,6 @@ async function paintInWorker(
   signal: AbortSignal,
   show: (painted: ImageBitmap) => void,
 ) {
-  // The first screen has no use for the worker's code.
-  const { renderBitmap } = await import('./renderDrawing.ts');
   const painted = await renderBitmap(drawing, { width, signal });
   try {
     show(painted);
