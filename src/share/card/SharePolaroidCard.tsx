@@ -1,12 +1,16 @@
 import { useState } from 'react';
 import { DrawingView } from '../../drawing/DrawingView.tsx';
 import type { Drawing } from '../../drawing/drawing.ts';
+import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
 import { t } from '../../localization/translate.ts';
 import { ThemeSeriesCard } from '../../themes/card/ThemeSeriesCard.tsx';
 import { moveItem } from '../collage/reorder.ts';
 import { SortableCells } from '../collage/SortableCells.tsx';
 import css from './SharePolaroidCard.module.css';
 import type { ShareCard } from './shareCardDrawing.ts';
+
+/** A third pixel per point is hard to see, and more than doubles the time that each change of style takes. */
+const MAX_PIXEL_RATIO = 2;
 
 interface SharePolaroidCardProps {
   /** From `useShareCard`. */
@@ -32,6 +36,7 @@ export function SharePolaroidCard({
   onShown,
 }: SharePolaroidCardProps) {
   const { drawing, cells, photoIds, series } = card;
+  const pixelRatio = Math.min(usePixelRatio(), MAX_PIXEL_RATIO);
   const [failed, setFailed] = useState<Drawing>();
   if (series)
     return (
@@ -50,6 +55,7 @@ export function SharePolaroidCard({
     <div className={css.card} style={{ width }}>
       <DrawingView
         inWorker
+        pixelRatio={pixelRatio}
         drawing={drawing}
         width={width}
         label={label}
