@@ -37,16 +37,15 @@ export function useGalleryBatchActions(collection: GalleryCollection) {
   /** The running operation, or the last one, so that the overlay keeps its text while it fades. */
   const [operation, setOperation] = useState<Operation>('share');
   const [isMakingCollage, setMakingCollage] = useState(false);
-  // A ref, because two quick taps arrive before the next render.
-  const running = useRef<AbortController>(undefined);
-  useEffect(() => () => running.current?.abort(), []);
+  /** Set while a collage is made. A ref, because two quick taps arrive before the next render. */
+  const collageWork = useRef<AbortController>(undefined);
+  useEffect(() => () => collageWork.current?.abort(), []);
 
-  async function run(next: Operation, work: (signal: AbortSignal) => Promise<unknown>) {
-    if (running.current) return;
-    running.current = new AbortController();
+  /** Returns false while another operation runs. */
+  function begin(next: Operation) {
+    if (collageWork.current || delivery.isBusy) return false;
     setOperation(next);
-    await work(running.current.signal);
-    running.current = undefined;
+    return true;
   }
 
   const showError = (message: string) => (error: unknown) => {
@@ -55,9 +54,7 @@ export function useGalleryBatchActions(collection: GalleryCollection) {
   };
 
   function handleConfirmSelectionShare(file: OutgoingFile, target: SocialShareTargetKey) {
-    // The share sheet's promise may never settle on iOS, so the delivery alone guards a share.
-    if (running.current || delivery.isBusy) return;
-    setOperation('share');
+    if (!begin('share')) return;
     void delivery.send('share', [file], {
       title: 'Vesklume contact sheet',
       app: socialAppOf(target),
@@ -70,51 +67,53 @@ export function useGalleryBatchActions(collection: GalleryCollection) {
     format: ExportImageFormat,
     destination: GallerySaveDestination,
   ) {
-    if (running.current || delivery.isBusy) return;
-    setOperation('combined');
+    if (!begin('combined')) return;
     void delivery.send(destination, [combinedFile(composition, format)], {
       onError: showError(t('Failed to save the selected photos.')),
     });
   }
 
-  const handleSaveSelectionIndividually = (
+  async function handleSaveSelectionIndividually(
     composition: Composition,
     format: ExportImageFormat,
     destination: GallerySaveDestination,
     content: ExportContentMode,
-  ) =>
-    run('separate', async () => {
-      const files =
-        content === 'card'
-          ? separateFiles(composition, format)
-          : await Promise.all(composition.photos.map(originalFile));
-      void delivery.send(destination, files, {
-        onError(error) {
-          console.error('Batch save failed:', error);
-          setToastMessage('Failed to save the selected photos.');
-        },
-      });
+  ) {
+    if (!begin('separate')) return;
+    const files =
+      content === 'card'
+        ? separateFiles(composition, format)
+        : await Promise.all(composition.photos.map(originalFile));
+    await delivery.send(destination, files, {
+      onError(error) {
+        console.error('Batch save failed:', error);
+        setToastMessage('Failed to save the selected photos.');
+      },
     });
+  }
 
   /** Makes the selection one temporary photo and passes it to `open`. */
-  const handleCollage = (
+  async function handleCollage(
     purpose: 'print' | 'edit',
     composition: Composition,
     open: (collage: StoredPhoto) => void,
-  ) =>
-    run(purpose, async (signal) => {
-      const failure =
+  ) {
+    if (!begin(purpose)) return;
+    collageWork.current = new AbortController();
+    const { signal } = collageWork.current;
+    setMakingCollage(true);
+    try {
+      open(await addCollagePhoto(composition, collection, signal));
+    } catch (error) {
+      const message =
         purpose === 'print'
           ? t('Failed to prepare the collage for printing.')
           : t('Failed to prepare the collage.');
-      setMakingCollage(true);
-      try {
-        open(await addCollagePhoto(composition, collection, signal));
-      } catch (error) {
-        if (!signal.aborted) showError(failure)(error);
-      }
-      setMakingCollage(false);
-    });
+      if (!signal.aborted) showError(message)(error);
+    }
+    collageWork.current = undefined;
+    setMakingCollage(false);
+  }
 
   const { progress } = delivery;
   return {
@@ -125,7 +124,7 @@ export function useGalleryBatchActions(collection: GalleryCollection) {
     processingMessage: processingText(operation),
     batchProgress: operation === 'separate' ? progress : undefined,
     cancel() {
-      running.current?.abort();
+      collageWork.current?.abort();
       delivery.cancel();
     },
     handleConfirmSelectionShare,
