@@ -53,7 +53,6 @@ export function PreviewShellScreen() {
         { text: 'Cancel', style: 'cancel' },
         { text: 'Delete', style: 'destructive', onPress: () => handleDelete(photo) },
       ],
-      { cancelable: true },
     );
 
   return (

@@ -91,7 +91,7 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
 /** The strip's small thumbnail, which is usually loaded already, under a larger one. */
 function Placeholder({ photo, path }: { photo: StoredPhoto; path: string }) {
   const box = useRef<HTMLDivElement>(null);
-  const show = useWorkerCanvas(box);
+  const show = useWorkerCanvas(box, 'thumbnail');
   useEffect(
     // `loadThumbnail` only lends its bitmap, so the worker gets a clone.
     () => show && loadThumbnail(photo, path, 'large', (picture) => show(structuredClone(picture))),

@@ -30,7 +30,7 @@ export function useCardPicture(
   const [status, setStatus] = useState<CardStatus>('waiting');
   /** Describes what the canvas shows, so that the same picture is not painted twice. */
   const painted = useRef<{ description: string; show: unknown }>(undefined);
-  const show = useWorkerCanvas(box);
+  const show = useWorkerCanvas(box, 'card');
 
   useEffect(() => {
     if (!isWanted || !show) return;

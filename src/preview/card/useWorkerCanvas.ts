@@ -1,18 +1,30 @@
 import { type RefObject, useEffect, useState } from 'react';
 
 // Cards are shown on canvases because browsers keep every picture that an `<img>` has shown. The canvases
-// belong to a worker because copying a card's pixels on the page drops frames while paging.
+// belong to a worker because copying a card's pixels on the page drops frames while paging. They are
+// reused, because the memory of a discarded one is freed only by the worker's rare garbage collections.
 
-/** Hands over a canvas, shows a picture on it, or, with neither, closes it. */
-export interface CanvasOrder {
-  id: number;
-  canvas?: OffscreenCanvas;
-  picture?: ImageBitmap;
-}
+export type CanvasOrder = { id: number } & (
+  | { canvas: OffscreenCanvas }
+  /** Replaces the canvas's picture, or clears it. */
+  | { picture: ImageBitmap | undefined }
+  /** Frees the pixels of an unused canvas. */
+  | { shrink: true }
+);
+
+/** Canvases of one kind tend to have the same size, which spares resizing them. */
+type CanvasKind = 'thumbnail' | 'card';
 
 /** Takes over the bitmap: the caller must not use or close it afterwards. */
 type ShowPicture = (picture: ImageBitmap) => void;
 
+interface WorkerCanvas {
+  id: number;
+  element: HTMLCanvasElement;
+}
+
+const unused: Record<CanvasKind, WorkerCanvas[]> = { thumbnail: [], card: [] };
+/** The callbacks of the canvases in use, by id. */
 const onErased = new Map<number, () => void>();
 let lastId = 0;
 
@@ -23,35 +35,45 @@ worker.onmessage = ({ data: id }: MessageEvent<number>) => onErased.get(id)?.();
 const send = (order: CanvasOrder, ...transfer: Transferable[]) =>
   worker.postMessage(order, transfer);
 
+function createCanvas(): WorkerCanvas {
+  const element = document.createElement('canvas');
+  const canvas = element.transferControlToOffscreen();
+  const id = ++lastId;
+  send({ id, canvas }, canvas);
+  return { id, element };
+}
+
 /**
  * Puts a canvas into `box`, and returns the function that shows a picture on it, or undefined during
  * the first render. The function changes whenever the canvas is empty and needs its picture again.
+ * The canvas has the attribute `data-painted` once it has a picture; hide it until then.
  */
-export function useWorkerCanvas(box: RefObject<HTMLElement | null>): ShowPicture | undefined {
+export function useWorkerCanvas(box: RefObject<HTMLElement | null>, kind: CanvasKind) {
   const [show, setShow] = useState<ShowPicture>();
 
   useEffect(() => {
-    const id = ++lastId;
-    // A canvas can be handed over only once, so each run of the effect makes its own.
-    const element = document.createElement('canvas');
+    const canvas = unused[kind].shift() ?? createCanvas();
+    const { id, element } = canvas;
     box.current?.append(element);
-    const canvas = element.transferControlToOffscreen();
-    send({ id, canvas }, canvas);
 
     const renew = () =>
       setShow(() => (picture: ImageBitmap) => {
-        // The page can't look into the canvas, so this tells that it has a picture.
         element.dataset.painted = '';
         send({ id, picture }, picture);
       });
     renew();
     onErased.set(id, renew);
+
     return () => {
       onErased.delete(id);
       element.remove();
-      send({ id });
+      delete element.dataset.painted;
+      send({ id, picture: undefined });
+      unused[kind].push(canvas);
+      if (onErased.size === 0)
+        for (const other of Object.values(unused).flat()) send({ id: other.id, shrink: true });
     };
-  }, [box]);
+  }, [box, kind]);
 
   return show;
 }
