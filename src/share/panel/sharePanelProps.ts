@@ -8,7 +8,7 @@ import type { ShareStyleSelection } from '../style/shareStyleSelection.ts';
 export type SharePanelAction = 'share' | 'save' | 'print' | 'edit';
 
 /** A button of the footer. */
-export interface ShareOutput {
+interface ShareOutput {
   label: string;
   onPress: () => void;
   /** Marks the filled one of two buttons. A single button is always filled. */
