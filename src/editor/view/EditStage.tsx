@@ -9,6 +9,10 @@ import { commitStroke, isDrawing } from '../handwriting/handwritingOperations.ts
 import css from './EditStage.module.css';
 import type { Editor } from './editor.ts';
 import { WORKSPACE_HEADER_HEIGHT } from './stageLayout.ts';
+import { useFrameCount } from './useFrameCount.ts';
+
+/** Painting every layer at once would hold up the editor's first frame. */
+const LAYERS_PER_FRAME = 6;
 
 type CardParts = Pick<ComponentProps<typeof PolaroidFrame>, 'card' | 'photo'>;
 
@@ -49,6 +53,7 @@ export function EditStage({ editor, parts, hasSheet, onTouch }: EditStageProps) 
   );
 }
 
+/** The thumbnail, which shows the layers too, stands in until they and the card are painted. */
 function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
   const { session, tools, photo, selected, cardSize, layout } = editor;
   const [picture, setPicture] = useState<'loading' | 'shown' | 'failed'>('loading');
@@ -56,14 +61,26 @@ function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
   const { x, y, width, height } = polaroidGeometry(parts.card).photo;
   const well = { left: x * unit, top: y * unit, width: width * unit, height: height * unit };
 
+  const { overlays = [] } = photo;
+  const frame = useFrameCount(Math.ceil(overlays.length / LAYERS_PER_FRAME));
+  const isReady = frame === Infinity;
+  const box = {
+    width: layout.card.width,
+    height: layout.card.height,
+    borderRadius: (parts.card.frameRadius ?? 0) * unit,
+  };
+
   return (
-    <PolaroidFrame
-      {...parts}
-      width={layout.card.width}
-      label={t('Card being edited')}
-      onShown={() => setPicture('shown')}
-      onError={() => setPicture('failed')}
-    >
+    <div className={css.paper} style={box}>
+      {isReady && (
+        <PolaroidFrame
+          {...parts}
+          width={layout.card.width}
+          label={t('Card being edited')}
+          onShown={() => setPicture('shown')}
+          onError={() => setPicture('failed')}
+        />
+      )}
       {picture !== 'shown' && (
         <div className={css.blank} style={{ backgroundColor: parts.card.frameBackgroundColor }}>
           {picture === 'loading' ? (
@@ -84,7 +101,7 @@ function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
       <PhotoOverlayLayer
         editable
         deferGestureUpdates
-        overlays={photo.overlays}
+        overlays={isReady ? overlays : overlays.slice(0, frame * LAYERS_PER_FRAME)}
         selectedOverlayId={selected?.id}
         hiddenOverlayId={tools.textDraft?.id}
         containerWidth={cardSize.width}
@@ -104,6 +121,6 @@ function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
         onCommitHandwriteOverlay={(stroke) => commitStroke(session, stroke, cardSize)}
         onDeleteOverlay={editor.deleteLayer}
       />
-    </PolaroidFrame>
+    </div>
   );
 }
