@@ -1,11 +1,12 @@
 // Kills the browser while the editor saves works and drafts, and checks after each start that every
 // record is whole, in its old or its new state.
 //   node bench/editorKills.mjs [kills]
+import { setTimeout as sleep } from 'node:timers/promises';
 import { report } from './figures.mjs';
 import { killablePage } from './killablePage.mjs';
 
 const [kills = 30] = process.argv.slice(2).map(Number);
-/** The longest time for which a browser saves, in ms. */
+/** The longest time for which a browser goes on after its first save, in ms. */
 const LIFE = 800;
 
 const victim = await killablePage('bench/inPage/editorKills.ts');
@@ -44,8 +45,14 @@ for (let kill = 0; kill <= kills; kill++) {
     await browser.close();
     break;
   }
+  const savesBefore = saves;
   page.evaluate((version) => app.work(version), (kill + 1) * 1000).catch(() => {});
-  await new Promise((resolve) => setTimeout(resolve, Math.random() * LIFE));
+  // The first save of a browser is slow, and the kills should hit every step of a save alike.
+  for (let waited = 0; saves === savesBefore; waited += 20) {
+    if (waited > 30_000) throw new Error('No save completed.');
+    await sleep(20);
+  }
+  await sleep(Math.random() * LIFE);
   await browser.kill();
   if (running) cutOff++;
 }
@@ -53,6 +60,5 @@ victim.close();
 
 console.log(`${kills} kills, ${cutOff} of them during a save; ${saves} saves completed.`);
 for (const fault of faults) console.log(fault);
-if (saves === 0) throw new Error('No save completed, so nothing was checked.');
 report('Records lost or not whole', faults.length, 0);
 process.exitCode = faults.length ? 1 : 0;

@@ -86,4 +86,24 @@ async function mainRoad(driver: Driver, downloads: string, goOffline: () => Prom
     await person.receives('.png', async (file) => expect(await showsPhoto(file)).toBe(true));
     await person.press('Back');
   });
+
+  await test.step('put a text on a card and save it as a work', async () => {
+    await person.press('Photo from .*');
+    await person.press('Edit');
+    await person.press('Text');
+    await person.waitFor(() => document.activeElement?.tagName === 'TEXTAREA');
+    await driver.type('Hello');
+    await person.press('Done');
+    await person.seesPhotos('[aria-label="Card being edited"]', 1);
+    await person.press('More');
+    await person.press('Save to Works');
+    await person.waitFor(async () => {
+      const index = await fetch(`/documents/polaroid-session-photos.json?v=${Date.now()}`);
+      const [work] = await index.json();
+      return work.overlays?.[0].text === 'Hello' && !!work.cardRenderedPath;
+    });
+    await person.press('Back');
+    await person.waitFor(() => !document.querySelector('[data-name=Edit]'));
+    await person.press('Back');
+  });
 }

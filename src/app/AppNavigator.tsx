@@ -49,8 +49,11 @@ function showScreen(name: string) {
 /** Escape leaves a text field, else the screen, once nobody else has a use for the key. */
 function useEscapeBack() {
   useEffect(() => {
-    const leave = ({ key, target, repeat, isComposing, defaultPrevented }: KeyboardEvent) => {
+    const leave = (event: KeyboardEvent) => {
+      const { key, target, repeat, isComposing, defaultPrevented } = event;
       if (key !== 'Escape' || repeat || isComposing || defaultPrevented) return;
+      // Leaving may open a dialog that asks first, and the same key press would close it again.
+      event.preventDefault();
       const field = (target as Element | null)?.closest<HTMLElement>('input, textarea');
       if (field) field.blur();
       else void appNavigationRef.pop();
