@@ -5,7 +5,7 @@ export default {
     'ステッカーをダウンロードできませんでした。接続を確認してもう一度お試しください。',
   'Add text, stickers or handwriting to create layers.':
     'テキストやステッカー、手書きを追加すると、ここにレイヤーが並びます。',
-  'Adjust Crop': 'トリミングを調整',
+  'Adjust Crop': '切り抜きを調整',
   'Align Center': '中央揃え',
   'Align Left': '左揃え',
   'Align Right': '右揃え',
@@ -19,7 +19,7 @@ export default {
   Clear: 'クリア',
   'Could not download the font': 'フォントを取得できませんでした',
   'Could not save edits. Please try again.': '変更を保存できませんでした。もう一度お試しください。',
-  'Crop updated': 'トリミングを更新しました',
+  'Crop updated': '切り抜きを更新しました',
   Custom: 'カスタム',
   Discard: '破棄',
   'Draft Saved': '下書きを保存しました',
