@@ -80,8 +80,7 @@ export const personAt = (driver: Driver, downloads: string) => ({
     // The drivers cannot operate the system's picker, so it is kept closed.
     await driver.evaluate(() => {
       HTMLInputElement.prototype.click = function () {
-        this.id = 'picker';
-        if (!this.isConnected) document.body.append(this);
+        Object.assign(this, { id: 'picker', hidden: false });
       };
     });
     await this.press(control);
@@ -90,7 +89,6 @@ export const personAt = (driver: Driver, downloads: string) => ({
       '#picker',
       paths.map((path) => resolve(path)),
     );
-    await driver.evaluate(() => document.getElementById('picker')?.remove());
   },
 
   async reloads() {

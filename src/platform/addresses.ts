@@ -22,3 +22,13 @@ export const legalPages = {
 
 /** The id that an update manifest must name. */
 export const ANDROID_PACKAGE_NAME = 'app.vesklume';
+
+/** Placeholders: set real addresses and the publisher's name before publishing. They also appear in the legal texts. */
+export const supportEmails = {
+  chinese: 'support-cn@vesklume.example',
+  international: 'support@vesklume.example',
+};
+export const DEVELOPER_NAME = 'Vesklume';
+
+/** The app's registration in China, and the site where anyone can look it up. The settings show it once it has a number. */
+export const appFiling = { number: '', url: 'https://beian.miit.gov.cn/' };

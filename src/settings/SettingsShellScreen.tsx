@@ -1,21 +1,31 @@
 import { t } from '../localization/translate.ts';
+import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
 import { ListRow } from '../ui/controls/ListRow.tsx';
 import { Section } from '../ui/controls/Section.tsx';
 import { nextIcon } from '../ui/icons/icons.ts';
-import { LanguageRow } from './LanguageRow.tsx';
 import { SettingsPage } from './SettingsPage.tsx';
-import { ThemeCards } from './ThemeCards.tsx';
-import { WatermarkSection } from './WatermarkSection.tsx';
+import { DataSection } from './sections/DataSection.tsx';
+import { LanguageRow } from './sections/LanguageRow.tsx';
+import { SupportSection } from './sections/SupportSection.tsx';
+import { ThemeCards } from './sections/ThemeCards.tsx';
+import { WatermarkSection } from './sections/WatermarkSection.tsx';
 
 export function SettingsShellScreen() {
+  const { themePalette } = useAppearanceContext();
   return (
     <SettingsPage title={t('Settings')} detail={t('Appearance, support, and legal')}>
-      <Section eyebrow={t('Appearance')} title={t('Theme')}>
+      <Section
+        eyebrow={t('Appearance')}
+        title={t('Theme')}
+        detail={`${t('Current theme:')} ${themePalette.label}`}
+      >
         <ThemeCards />
         <LanguageRow />
       </Section>
       <WatermarkSection />
+      <DataSection />
+      <SupportSection />
       <Section eyebrow={t('Legal')} title={t('Privacy & Licenses')}>
         <ListRow
           title={t('Privacy Policy')}

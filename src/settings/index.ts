@@ -1,5 +1,5 @@
-export { LegalShellScreen } from './LegalShellScreen.tsx';
-export { LegalText } from './LegalText.tsx';
-export { LicensesShellScreen } from './LicensesShellScreen.tsx';
+export { LegalShellScreen } from './legal/LegalShellScreen.tsx';
+export { LegalText } from './legal/LegalText.tsx';
+export { LicensesShellScreen } from './legal/LicensesShellScreen.tsx';
 export { SettingsShellScreen } from './SettingsShellScreen.tsx';
 export { AutomaticUpdateCheck } from './update/AutomaticUpdateCheck.tsx';

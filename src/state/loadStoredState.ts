@@ -11,7 +11,7 @@ import {
 import { photoLibrary } from './photoLibrary.ts';
 import { DEFAULT_PRINT_PREFERENCES, type PrintPreferences } from './printPreferences.ts';
 import { wasListLost } from './storage/indexFile.ts';
-import { PHOTO_INDEX, SOURCE_RECOVERY_MARKER } from './storage/paths.ts';
+import { PHOTO_INDEX, RESTORE_JOURNAL, SOURCE_RECOVERY_MARKER } from './storage/paths.ts';
 import { loadStoredDraftPhotos, loadStoredPhotos } from './storage/photoIndexes.ts';
 import { loadPrintPreferences } from './storedPrintPreferences.ts';
 import { getThemePalette } from './themePalettes.ts';
@@ -39,16 +39,34 @@ export const DEFAULT_STATE: StoredState = {
  * photo library, sets the language and returns the rest.
  */
 export async function loadStoredState(): Promise<StoredState> {
-  const [appearance, photos, drafts, printPreferences, watermarkPreferences] = await Promise.all([
-    loadAppearance(),
+  const [preferences, photos, drafts, hasUnfinishedRestore] = await Promise.all([
+    loadPreferences(),
     loadStoredPhotos(),
     loadStoredDraftPhotos(),
+    files.exists(RESTORE_JOURNAL).catch(() => false),
+  ]);
+  photoLibrary.load(photos, drafts);
+  if (hasUnfinishedRestore) await undoRestore();
+  if (device.os === 'ios' && !wasListLost(PHOTO_INDEX)) await recoverSourceFilesOnce();
+  return hasUnfinishedRestore ? loadPreferences() : preferences;
+}
+
+async function loadPreferences(): Promise<StoredState> {
+  const [appearance, printPreferences, watermarkPreferences] = await Promise.all([
+    loadAppearance(),
     loadPrintPreferences(),
     loadWatermarkPreferences(),
   ]);
-  photoLibrary.load(photos, drafts);
-  if (device.os === 'ios' && !wasListLost(PHOTO_INDEX)) await recoverSourceFilesOnce();
   return { appearance, printPreferences, watermarkPreferences };
+}
+
+/** The app died during a restore. Undoing it also puts the earlier preferences back. */
+async function undoRestore() {
+  try {
+    await (await import('./storage/restoreJournal.ts')).undoUnfinishedRestore(photoLibrary);
+  } catch (error) {
+    console.warn('Failed to undo a restore:', error);
+  }
 }
 
 /** Runs after the last page's unsaved changes were applied, so that their files count as known. */

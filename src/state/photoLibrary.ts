@@ -163,6 +163,8 @@ export function createPhotoLibrary() {
   };
 }
 
+export type PhotoLibrary = ReturnType<typeof createPhotoLibrary>;
+
 /** The one library of the app. */
 export const photoLibrary = createPhotoLibrary();
 export type PhotosContextValue = PhotoLibraryState & typeof photoLibrary.operations;

@@ -60,7 +60,7 @@ test('a file that cannot be read at the moment is not replaced by the defaults',
 test('after everything was deleted, the same preferences are written again', async () => {
   const appearance = { ...DEFAULT_APP_APPEARANCE, theme: 'boy' } as const;
   await persistAppAppearance(appearance);
-  await clearWorkspaceData([], []);
+  await clearWorkspaceData();
   await persistAppAppearance(appearance);
   expect(await loadAppAppearance()).toEqual(appearance);
 });

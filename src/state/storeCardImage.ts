@@ -1,10 +1,8 @@
-import { type createPhotoLibrary, photoLibrary } from './photoLibrary.ts';
+import { type PhotoLibrary, photoLibrary } from './photoLibrary.ts';
 import { persistPhotoCardRender } from './storage/cardImages.ts';
 import { deletePhotoFileIfExists, getNamedFiles, normalizePath } from './storage/photoFiles.ts';
 import { applyUnsavedChanges, findUnsavedChanges } from './storage/unsavedChanges.ts';
 import type { PhotoList } from './storedPhoto.ts';
-
-type Library = ReturnType<typeof createPhotoLibrary>;
 
 /**
  * Saves a record together with a new card image, and keeps one image for each record.
@@ -21,7 +19,7 @@ export async function storeCardImage<Result>(
   photoId: string,
   image: Blob | undefined,
   changeRecords: (cardRenderedPath: string | undefined) => Result | Promise<Result>,
-  library: Library = photoLibrary,
+  library: PhotoLibrary = photoLibrary,
 ): Promise<Result> {
   const path = image && (await persistPhotoCardRender(photoId, image));
   const before = library.get();
@@ -53,7 +51,7 @@ const undo = (before: PhotoList, after: PhotoList) => (current: PhotoList) => {
   return changes ? applyUnsavedChanges(current, changes) : current;
 };
 
-async function deleteUnused(library: Library, paths: readonly (string | undefined)[]) {
+async function deleteUnused(library: PhotoLibrary, paths: readonly (string | undefined)[]) {
   const { sessionPhotos, draftPhotos } = library.get();
   const named = getNamedFiles([...sessionPhotos, ...draftPhotos]);
   for (const path of paths)

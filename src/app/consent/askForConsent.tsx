@@ -1,6 +1,6 @@
 import type { Root } from 'react-dom/client';
 import { loadDictionary } from '../../localization/dictionaries.ts';
-import { setActiveLanguagePreference } from '../../localization/languages.ts';
+import { getResolvedAppLanguage } from '../../localization/languages.ts';
 import { t } from '../../localization/translate.ts';
 import { files } from '../../platform/files/files.ts';
 import { hideSplash } from '../../platform/splash.ts';
@@ -13,15 +13,15 @@ const CONSENT_VERSION = '1.0.4';
 export async function askForConsent(root: Root) {
   if (await files.exists(CONSENT_FILE).catch(() => false)) return;
 
-  await loadDictionary('zh-CN').catch((error) => console.warn('Failed to load dictionary:', error));
+  await loadDictionary(getResolvedAppLanguage()).catch((error) =>
+    console.warn('Failed to load dictionary:', error),
+  );
   const appName = t('Vesklume');
-  // The legal texts are shown in Chinese too. Loading the stored state sets the language again.
-  setActiveLanguagePreference('zh-CN');
+  document.documentElement.lang = 'zh-CN';
   void hideSplash();
   await new Promise<void>((resolve) =>
     root.render(<PrivacyConsentModal appName={appName} onConsentGranted={resolve} />),
   );
-  setActiveLanguagePreference('system');
 
   await files
     .write(CONSENT_FILE, JSON.stringify({ agreedAt: Date.now(), version: CONSENT_VERSION }))

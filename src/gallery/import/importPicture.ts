@@ -1,11 +1,11 @@
 import { makeThumbnail } from '../../card/thumbnails/makeThumbnail.ts';
 import { DrawingError } from '../../drawing/drawing.ts';
+import { readPictureExtension } from '../../drawing/pictureExtension.ts';
 import { readPictureSize } from '../../drawing/pictureSize.ts';
 import { files } from '../../platform/files/files.ts';
 import { FILM_PRESETS } from '../../state/filmPresets.ts';
 import { IMPORTS } from '../../state/storage/paths.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
-import { readPictureExtension } from './pictureExtension.ts';
 
 /** The times that name photos are their ids: none is given twice. */
 const givenTimes = new Set<number>();

@@ -1,3 +1,4 @@
+import { readPictureExtension } from '../../drawing/pictureExtension.ts';
 import { imageFile } from '../../export/imageFile.ts';
 import type { ExportImageFormat } from '../../export/sheets/UnifiedExportSheet.tsx';
 import { dualPicture } from '../../film/dualPicture.ts';
@@ -9,7 +10,6 @@ import { shareCardDrawing } from '../../share/card/shareCardDrawing.ts';
 import type { ShareCardOptions } from '../../share/card/shareCardOptions.ts';
 import { getPhotoCompositedPath, getPhotoDisplayPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
-import { readPictureExtension } from '../import/pictureExtension.ts';
 
 /** The selected photos in the order of picking, with the style that the composer gave them. */
 export type Composition = Omit<ShareCardOptions, 'layout'>;

@@ -7,7 +7,7 @@ import {
 } from '../../state/cardRenderIdentity.ts';
 import { getContentRevision } from '../../state/contentRevision.ts';
 import { isFinishedPhotoWork } from '../../state/photoDisplay.ts';
-import type { createPhotoLibrary } from '../../state/photoLibrary.ts';
+import type { PhotoLibrary } from '../../state/photoLibrary.ts';
 import { storeCardImage } from '../../state/storeCardImage.ts';
 import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
 import type { AppThemePalette } from '../../state/themePalettes.ts';
@@ -46,7 +46,7 @@ export function nextStaleCard(
 }
 
 interface CardRefreshTools {
-  library: ReturnType<typeof createPhotoLibrary>;
+  library: PhotoLibrary;
   renderPng(drawing: Drawing, width: number, signal: AbortSignal): Promise<Blob>;
   freeBytes(): Promise<number>;
 }

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { getResolvedAppLanguage } from '../../localization/languages.ts';
 import { t, tp } from '../../localization/translate.ts';
 import { getAppActivity } from '../../platform/appActivity.ts';
+import { openWebPage } from '../../platform/openLink.ts';
 import { type ShowDialog, useDialog } from '../../ui/modals/DialogProvider.tsx';
 import { useLatest } from '../../ui/useLatest.ts';
 import { checkFreeUpdate, type FreeUpdateManifest, getDownloadSite } from './freeUpdate.ts';
@@ -67,16 +68,13 @@ function offerUpdate(update: FreeUpdateManifest, queueDialog: ShowDialog) {
   });
 
   function download() {
-    // With "noopener" a blocked window could not be told from an opened one.
-    const opened = window.open(update.downloadUrl);
-    if (opened) opened.opener = null;
-    else
-      queueDialog(
-        'Unable to open download',
-        tp('Please visit {host} to download the latest free version.', {
-          host: new URL(getDownloadSite()).host,
-        }),
-      );
+    if (openWebPage(update.downloadUrl)) return;
+    queueDialog(
+      'Unable to open download',
+      tp('Please visit {host} to download the latest free version.', {
+        host: new URL(getDownloadSite()).host,
+      }),
+    );
   }
 
   queueDialog('Update available', message, [

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { files } from '../../platform/files/files.ts';
+import { time } from '../records/fields.ts';
 import { LATEST_BOOK_FILE, PHOTO_BOOKS } from '../storage/paths.ts';
 import { PHOTO_BOOK_PAPER_KEYS, type PhotoBookPaperKey } from './bookSettings.ts';
 import { recordId } from './recordId.ts';
@@ -38,7 +39,10 @@ const artifactSchema = v.object({
   paperKey: v.fallback(v.picklist(PHOTO_BOOK_PAPER_KEYS), 'A4'),
   // A web address must not get into an <img>.
   coverThumbnailPath: v.fallback(v.optional(v.pipe(path, v.startsWith('/documents/'))), undefined),
-  createdAt: amount,
+  createdAt: v.pipe(
+    amount,
+    v.transform((stored) => time(stored) ?? 0),
+  ),
   fileSize: amount,
 });
 

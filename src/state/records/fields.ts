@@ -41,8 +41,8 @@ const matching =
 /** The colour forms that drawings understand: hexadecimal, `rgb()` and `rgba()`. */
 export const color = matching(/^(#([\da-f]{3,4}|[\da-f]{6}|[\da-f]{8})|rgba?\([\d\s,./]+\))$/i);
 
-/** An id ends up in addresses and file names, so it has a limited length and no broken characters. */
-export const identifier = matching(/^[^\p{Surrogate}\p{Control}]{1,160}$/u);
+/** An id ends up in addresses and file names, so it is short, has no broken characters and is not "..". */
+export const identifier = matching(/^(?!\.+$)[^\p{Surrogate}\p{Control}]{1,160}$/u);
 
 /** A text that is looked up in a table. Names such as "constructor" would be found in any object. */
 export const tableKey: Reader<string> = (value) =>

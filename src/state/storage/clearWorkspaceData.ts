@@ -1,22 +1,19 @@
 import { DOCUMENTS, files } from '../../platform/files/files.ts';
 import { clearInbox } from '../../platform/inbox.ts';
 import { keepEdit } from '../keptEdit.ts';
-import type { PhotoList } from '../storedPhoto.ts';
 import { settleWrites } from './indexFile.ts';
 import { DRAFT_INDEX, PHOTO_INDEX, USER_FILES, USER_FOLDERS } from './paths.ts';
-import { deleteStoredPhotoAssets } from './photoFiles.ts';
 import { forgetStoredPreferences } from './preferenceFile.ts';
 
 /**
- * Deletes everything that the app keeps for the user; the caller then resets what is in memory. One
+ * Deletes everything that the app keeps for the user; the caller resets what is in memory. One
  * failure stops nothing: the promise rejects at the end, with every failure in it.
  */
-export async function clearWorkspaceData(photos: PhotoList, drafts: PhotoList): Promise<void> {
+export async function clearWorkspaceData(): Promise<void> {
   keepEdit(undefined);
   // A write that is still waiting would bring its file back.
   await settleWrites(PHOTO_INDEX);
   await settleWrites(DRAFT_INDEX);
-  await deleteStoredPhotoAssets([...photos, ...drafts]);
 
   const names = (await files.exists(DOCUMENTS)) ? await files.names(DOCUMENTS) : [];
   const paths = names

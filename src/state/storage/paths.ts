@@ -15,6 +15,9 @@ export const LATEST_BOOK_FILE = `${DOCUMENTS}/latest-photo-book-artifact.json`;
 /** The photo index as it was before the source recovery added to it. */
 export const INDEX_BEFORE_RECOVERY = `${PHOTO_INDEX}.before-source-recovery.json`;
 
+/** Exists while a restore is unfinished, and says how to undo it. */
+export const RESTORE_JOURNAL = `${DOCUMENTS}/vesklume-restore-journal.json`;
+
 // These three describe the installation, so they outlive "Delete Everything".
 export const SOURCE_RECOVERY_MARKER = `${DOCUMENTS}/vesklume-source-recovery-v1.json`;
 export const UPDATE_CHECK_FILE = `${DOCUMENTS}/free-update-check.json`;
@@ -49,6 +52,7 @@ export const USER_FILES = [
   WATERMARK_FILE,
   BOOK_DRAFT_FILE,
   LATEST_BOOK_FILE,
+  RESTORE_JOURNAL,
 ];
 
 /** The folders that "Delete Everything" removes. */

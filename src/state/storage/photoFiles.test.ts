@@ -101,10 +101,10 @@ test('the wipe leaves nothing of the user, also after a failure, and reports it'
   const { remove } = disk.files;
   disk.files.remove = (path) =>
     path.endsWith('Captures') ? Promise.reject(new Error('Busy')) : remove(path);
-  await expect(clearWorkspaceData([], [])).rejects.toMatchObject({ errors: [new Error('Busy')] });
+  await expect(clearWorkspaceData()).rejects.toMatchObject({ errors: [new Error('Busy')] });
   expect(disk.names()).toEqual(['Kestrovan/Captures/of no record.jpg', ...kept]);
   disk.files.remove = remove;
-  await clearWorkspaceData([], []);
+  await clearWorkspaceData();
   expect(disk.names()).toEqual(kept);
 });
 

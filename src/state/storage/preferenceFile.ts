@@ -32,9 +32,10 @@ export function preferenceFile<T>({
     unsaved.update();
   });
 
-  async function persist(value: T): Promise<void> {
+  /** Resolves with whether the value is on disk. */
+  async function persist(value: T): Promise<boolean> {
     const text = JSON.stringify(value);
-    if (text === known && pending === undefined) return;
+    if (text === known && pending === undefined) return true;
     pending = text;
     unsaved.update();
     try {
@@ -42,8 +43,10 @@ export function preferenceFile<T>({
       known = text;
       if (pending === text) pending = undefined;
       unsaved.update();
+      return true;
     } catch (error) {
       console.warn(`Failed to persist ${label}:`, error);
+      return false;
     }
   }
 

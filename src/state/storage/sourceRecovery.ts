@@ -2,7 +2,7 @@
 // index was probably lost, and the files become photos again.
 import { files } from '../../platform/files/files.ts';
 import { FILM_PRESETS } from '../filmPresets.ts';
-import type { createPhotoLibrary } from '../photoLibrary.ts';
+import type { PhotoLibrary } from '../photoLibrary.ts';
 import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
 import { CAPTURES, IMPORTS, INDEX_BEFORE_RECOVERY, SOURCE_RECOVERY_MARKER } from './paths.ts';
 import { getNamedFiles } from './photoFiles.ts';
@@ -91,7 +91,7 @@ export async function findRecoverableIosPhotos(
  * Adds the recoverable photos to a loaded library, and writes the marker that prevents another run.
  * After a failure there is no marker, so the next start tries again.
  */
-export async function recoverSourceFiles(library: ReturnType<typeof createPhotoLibrary>) {
+export async function recoverSourceFiles(library: PhotoLibrary) {
   const { sessionPhotos, draftPhotos } = library.get();
   const { setSessionPhotos } = library.operations;
   const recovered = await findRecoverableIosPhotos(sessionPhotos, draftPhotos);

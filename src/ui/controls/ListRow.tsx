@@ -29,8 +29,10 @@ export function ListRow({
   mark,
   busy,
   disabled,
+  destructive,
   onClick,
 }: Words & {
+  destructive?: boolean;
   value?: ReactNode;
   mark?: IconShape;
   busy?: boolean;
@@ -38,7 +40,13 @@ export function ListRow({
   onClick: () => void;
 }) {
   return (
-    <PressButton className={css.row} busy={busy} disabled={disabled} onClick={onClick}>
+    <PressButton
+      className={css.row}
+      data-destructive={destructive || undefined}
+      busy={busy}
+      disabled={disabled}
+      onClick={onClick}
+    >
       <Words title={title} detail={detail} />
       {value && <span className={css.value}>{value}</span>}
       {(mark || busy) && (
@@ -49,6 +57,13 @@ export function ListRow({
     </PressButton>
   );
 }
+
+/** A row that only informs. */
+export const InfoRow = (words: Words) => (
+  <div className={css.row} data-static>
+    <Words {...words} />
+  </div>
+);
 
 /** One value of a list from which one is chosen. The chosen row has a check. */
 export function ChoiceRow({

@@ -1,5 +1,8 @@
 export default {
   '{version} ({build})\n\n{notes}': '{version}（{build}）\n\n{notes}',
+  'Check for updates': 'アップデートを確認',
+  'Checking for updates…': 'アップデートを確認中…',
+  'Download updates from the official website.': '公式サイトからアップデートをダウンロード',
   Later: 'あとで',
   'Please check your internet connection and try again.':
     'インターネット接続を確認して、もう一度お試しください。',

@@ -1,5 +1,8 @@
 export default {
   '{version} ({build})\n\n{notes}': '{version}（{build}）\n\n{notes}',
+  'Check for updates': '检查更新',
+  'Checking for updates…': '正在检查更新…',
+  'Download updates from the official website.': '从官方网站下载更新',
   Later: '稍后',
   'Please check your internet connection and try again.': '请检查网络连接后重试。',
   'Please visit {host} to download the latest free version.': '请前往 {host} 下载最新的免费版。',

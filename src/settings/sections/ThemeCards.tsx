@@ -1,11 +1,11 @@
 import type { CSSProperties } from 'react';
-import boy from '../../generated/illustrations/theme-boy.webp?no-inline';
-import girl from '../../generated/illustrations/theme-girl.webp?no-inline';
-import { textKey } from '../localization/translate.ts';
-import { useAppearanceContext } from '../state/contexts/appearance.tsx';
-import { useToastActionsContext } from '../state/contexts/toast.tsx';
-import { setCurrentIconVariant } from '../state/launcherIcon.ts';
-import { type AppTheme, getThemePalette } from '../state/themePalettes.ts';
+import boy from '../../../generated/illustrations/theme-boy.webp?no-inline';
+import girl from '../../../generated/illustrations/theme-girl.webp?no-inline';
+import { textKey } from '../../localization/translate.ts';
+import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
+import { useToastActionsContext } from '../../state/contexts/toast.tsx';
+import { setCurrentIconVariant } from '../../state/launcherIcon.ts';
+import { type AppTheme, getThemePalette } from '../../state/themePalettes.ts';
 import css from './ThemeCards.module.css';
 
 interface AppThemeCard {

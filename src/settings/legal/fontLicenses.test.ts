@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fontTable } from '../drawing/fonts/fontTable.ts';
+import { fontTable } from '../../drawing/fonts/fontTable.ts';
 import { FONT_LICENSE_CREDITS } from './fontLicenses.ts';
 
 test('credits every font that the app ships, with its license', () => {

@@ -1,16 +1,22 @@
 import { useState } from 'react';
-import { t } from '../localization/translate.ts';
-import { Section } from '../ui/controls/Section.tsx';
+import { t } from '../../localization/translate.ts';
+import { Section } from '../../ui/controls/Section.tsx';
+import { SettingsPage } from '../SettingsPage.tsx';
 import { FONT_LICENSE_CREDITS } from './fontLicenses.ts';
 import css from './LicensesShellScreen.module.css';
-import { SettingsPage } from './SettingsPage.tsx';
 import { usePackageLicenses } from './usePackageLicenses.ts';
 
 export function LicensesShellScreen() {
   const packages = usePackageLicenses();
   return (
     <SettingsPage title={t('Licenses')} detail={t('Fonts & open source credits')}>
-      <Section eyebrow={t('Legal')} title={t('Fonts')}>
+      <Section
+        eyebrow={t('Legal')}
+        title={t('Fonts & Licenses')}
+        detail={t(
+          'Vesklume includes open-source handwriting and date-stamp fonts from Google Fonts under the SIL Open Font License.',
+        )}
+      >
         {FONT_LICENSE_CREDITS.map(({ label, fileName, usage, source, license, licenseUrl }) => (
           <Credit
             key={fileName}

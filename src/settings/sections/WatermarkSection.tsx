@@ -1,10 +1,10 @@
-import { WatermarkPreview } from '../card/watermark/WatermarkPreview.tsx';
-import { t } from '../localization/translate.ts';
-import { useAppearanceContext } from '../state/contexts/appearance.tsx';
-import type { WatermarkPreferences } from '../state/watermarkPreferences.ts';
-import { SwitchRow } from '../ui/controls/ListRow.tsx';
-import { Section } from '../ui/controls/Section.tsx';
-import { TextField } from '../ui/controls/TextField.tsx';
+import { WatermarkPreview } from '../../card/watermark/WatermarkPreview.tsx';
+import { t } from '../../localization/translate.ts';
+import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
+import type { WatermarkPreferences } from '../../state/watermarkPreferences.ts';
+import { SwitchRow } from '../../ui/controls/ListRow.tsx';
+import { Section } from '../../ui/controls/Section.tsx';
+import { TextField } from '../../ui/controls/TextField.tsx';
 
 /** What the strip below each photo shows. */
 export function WatermarkSection() {

@@ -1,5 +1,5 @@
-import { fontTable } from '../drawing/fonts/fontTable.ts';
-import { textKey } from '../localization/translate.ts';
+import { fontTable } from '../../drawing/fonts/fontTable.ts';
+import { textKey } from '../../localization/translate.ts';
 
 /** Every font that the app ships, by its family in the font table. */
 const credits = [

@@ -1,0 +1,64 @@
+import { t, tp } from '../../localization/translate.ts';
+import { deletePhotoBookDraft } from '../../state/book/draftFile.ts';
+import { useToastActionsContext } from '../../state/contexts/toast.tsx';
+import { photoLibrary } from '../../state/photoLibrary.ts';
+import { clearWorkspaceData } from '../../state/storage/clearWorkspaceData.ts';
+import { isKept } from '../../state/storedPhoto.ts';
+import { DEFAULT_WORKSPACE_PREFERENCES } from '../../state/workspacePreferences.ts';
+import { useDialog } from '../../ui/modals/DialogProvider.tsx';
+import { useApplyPreferences } from './useApplyPreferences.ts';
+import { mayBeDownloadingBackup } from './useBackupExport.ts';
+import type { DataTasks } from './useDataTasks.ts';
+
+/** Returns the function that asks, and then deletes all of the user's data. */
+export function useDeleteEverything(tasks: DataTasks, onDeleted: () => void) {
+  const { showDialog, queueDialog } = useDialog();
+  const { setToastMessage } = useToastActionsContext();
+  const applyPreferences = useApplyPreferences();
+
+  async function deleteEverything() {
+    // The records go first, so that a failure never leaves photos whose pictures are gone.
+    photoLibrary.operations.setSessionPhotos([]);
+    photoLibrary.operations.setDraftPhotos([]);
+    // If this fails on a full disk, deleting the index files has the same effect.
+    await photoLibrary.write().catch(() => {});
+    // This also drops a change of the book that an earlier page left unsaved.
+    await deletePhotoBookDraft();
+    const hasFailed = await clearWorkspaceData().then(
+      () => false,
+      (error) => {
+        console.error('Failed to clear local app data:', error);
+        return true;
+      },
+    );
+    await applyPreferences(DEFAULT_WORKSPACE_PREFERENCES);
+    onDeleted();
+    if (hasFailed) queueDialog('Delete Failed', 'Some local files could not be removed.');
+    else setToastMessage('Local app data deleted');
+  }
+
+  return () => {
+    const { sessionPhotos, draftPhotos } = photoLibrary.get();
+    const lines = [
+      tp(
+        'This permanently deletes {photoCount} photos and {draftCount} drafts stored by Vesklume. Create a backup first if you may want to restore them later.',
+        {
+          photoCount: sessionPhotos.filter(isKept).length,
+          draftCount: draftPhotos.filter(isKept).length,
+        },
+      ),
+    ];
+    if (mayBeDownloadingBackup())
+      lines.push(
+        t('Wait until your backup has finished downloading. Deleting earlier would break it.'),
+      );
+    showDialog('Delete Local App Data?', lines.join('\n\n'), [
+      { text: 'Cancel', style: 'cancel' },
+      {
+        text: 'Delete Everything',
+        style: 'destructive',
+        onPress: () => tasks.run('delete', t('Deleting...'), deleteEverything),
+      },
+    ]);
+  };
+}

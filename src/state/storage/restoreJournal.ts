@@ -1,0 +1,70 @@
+// A restore changes several files, and the app may die between any two. So it first writes a journal
+// that says how to undo it. Removing the journal is the one step that makes the restore count.
+import { files } from '../../platform/files/files.ts';
+import { deletePhotoBookDraft, loadPhotoBookDraft } from '../book/draftFile.ts';
+import {
+  type LatestPhotoBookArtifact,
+  loadLatestPhotoBookArtifact,
+  saveLatestPhotoBookArtifact,
+} from '../book/latestBook.ts';
+import type { PhotoLibrary } from '../photoLibrary.ts';
+import type { PhotoList } from '../storedPhoto.ts';
+import { persistWorkspacePreferences, type WorkspacePreferences } from '../workspacePreferences.ts';
+import { PHOTO_BOOKS, RESTORE_JOURNAL, RESTORED } from './paths.ts';
+
+export interface RestoreJournal {
+  /** Names the restore's folder and its PDF. */
+  id: number;
+  /** The preferences and the latest book from before the restore. */
+  preferences: WorkspacePreferences;
+  latestBook: LatestPhotoBookArtifact | null;
+  /** Set when the restore adds a book draft. */
+  bookDraftId?: string;
+}
+
+export const restoredFolder = ({ id }: Pick<RestoreJournal, 'id'>) => `${RESTORED}/${id}`;
+export const restoredPdf = ({ id }: Pick<RestoreJournal, 'id'>) =>
+  `${PHOTO_BOOKS}/Vesklume-Photo-Book-Restored-${id}.pdf`;
+
+export const beginRestore = (journal: RestoreJournal) =>
+  files.write(RESTORE_JOURNAL, JSON.stringify(journal));
+
+export const commitRestore = () => files.remove(RESTORE_JOURNAL);
+
+async function removeIfPresent(path: string) {
+  if (await files.exists(path)) await files.remove(path);
+}
+
+/**
+ * Undoes the restore that was begun and not committed, if there is one. When this rejects, the journal
+ * stays, and the next start tries again.
+ */
+export async function undoUnfinishedRestore(library: PhotoLibrary) {
+  if (!(await files.exists(RESTORE_JOURNAL))) return;
+  await undoRestore(JSON.parse(await files.readText(RESTORE_JOURNAL)), library);
+}
+
+/** The same for a caller that still has the journal. The restored photos leave the lists in any case. */
+export async function undoRestore(journal: RestoreJournal, library: PhotoLibrary) {
+  const folder = restoredFolder(journal);
+  const withoutRestored = (photos: PhotoList) => {
+    const kept = photos.filter(({ path }) => !path.startsWith(`${folder}/`));
+    return kept.length < photos.length ? kept : photos;
+  };
+  library.operations.setSessionPhotos(withoutRestored);
+  library.operations.setDraftPhotos(withoutRestored);
+
+  // The pictures go first, because a full disk has no room for the other files until then.
+  await removeIfPresent(folder);
+  const hasReplacedBook = (await loadLatestPhotoBookArtifact())?.path === restoredPdf(journal);
+  await library.write();
+  const { latestBook, bookDraftId, preferences } = journal;
+  const results = [await persistWorkspacePreferences(preferences)];
+  if (hasReplacedBook && latestBook) results.push(await saveLatestPhotoBookArtifact(latestBook));
+  if (bookDraftId && (await loadPhotoBookDraft())?.id === bookDraftId)
+    results.push(await deletePhotoBookDraft());
+  if (results.includes(false))
+    throw new Error('The stores from before the restore could not be written');
+  await removeIfPresent(restoredPdf(journal));
+  await removeIfPresent(RESTORE_JOURNAL);
+}
