@@ -11,7 +11,7 @@ function readProcessFile(id, name) {
 }
 
 /** The private memory, in megabytes, of all processes that this one has started. Linux only. */
-function privateMemory() {
+export function privateMemory() {
   const parents = readdirSync('/proc')
     .filter((name) => /^\d+$/.test(name))
     .map((name) => {

@@ -70,6 +70,14 @@ test('a "free" build offers an update by itself', async ({ page, serveBuild }) =
   const opening = page.waitForEvent('popup');
   await button(page, 'Download').click();
   await (await opening).waitForURL(downloadUrl);
+
+  writeFileSync(
+    join(outDir, 'updates/android-free.json'),
+    JSON.stringify({ ...manifest, downloadUrl: 'https://example.org/a.apk' }),
+  );
+  await button(page, 'Settings').click();
+  await page.getByRole('button', { name: 'Check for updates' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('Unable to check for updates');
 });
 
 test('a device with a widget gets a snapshot whenever it changes', async ({ page }) => {

@@ -41,3 +41,21 @@ export async function seed(
     );
   await persistStoredPhotos(photos);
 }
+
+/** Fills the library with photos that each have a file of their own. Returns how long copying them all takes, in ms. */
+export async function seedAndCopy(count: number, picture: string) {
+  const blob = await (await fetch(picture)).blob();
+  const photos = Array.from({ length: count }, (_, index): StoredPhoto => {
+    const createdAt = NEWEST - index * 3_600_000;
+    const path = `/documents/Kestrovan/Captures/${index}.jpg`;
+    return { id: String(createdAt), path, createdAt, preset: SELECTABLE_FILM_PRESETS[0] };
+  });
+  for (const { path } of photos) await files.write(path, blob);
+  await persistStoredPhotos(photos);
+
+  const started = performance.now();
+  for (const { id, path } of photos) await files.copy(path, `/caches/copies/${id}`);
+  const time = performance.now() - started;
+  await files.remove('/caches/copies');
+  return time;
+}

@@ -1,0 +1,119 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openGallery, shows, tile } from './coloredPhotos.ts';
+import { button } from './gallery.ts';
+import { pdfPageSizes, type RecordedFile, recordOutputs } from './outputs.ts';
+import { storedFiles, storedPhotos } from './storedData.ts';
+
+const row = (page: Page, title: string) => page.getByRole('button', { name: title });
+const dialog = (page: Page) => page.getByRole('alertdialog');
+const toast = (page: Page, text: string) => expect(page.getByText(text).first()).toBeAttached();
+
+async function open(page: Page, route: string) {
+  await page.goto('about:blank');
+  await page.goto(`/#/${route}`);
+}
+
+async function pickBackup(page: Page, { name, bytes }: RecordedFile) {
+  const choosing = page.waitForEvent('filechooser');
+  await row(page, 'Restore Vesklume Backup').click();
+  await (await choosing).setFiles({ name, mimeType: 'application/octet-stream', buffer: bytes });
+}
+
+test('backup, "Delete Everything" and restore bring everything back, here and in another profile', async ({
+  page,
+  browser,
+}) => {
+  test.slow();
+  const outputs = await recordOutputs(page, { pickers: false });
+  await openGallery(page, 'rgby', { 3: { assetRole: 'draft' } });
+  await open(page, 'settings');
+  await row(page, 'Boy').click();
+  await page.getByRole('textbox').fill('Ann & Ben');
+  await row(page, 'Export Vesklume Backup').click();
+  const [backup] = (await outputs.downloaded()) as [RecordedFile];
+  expect(backup.name).toMatch(/^Vesklume-Backup-[\dT-]+Z\.vesklumebackup$/);
+
+  await row(page, 'Delete Local App Data').click();
+  await expect(dialog(page)).toContainText('3 photos and 1 drafts');
+  await expect(dialog(page)).toContainText('finished downloading');
+  await button(page, 'Delete Everything').click();
+  await toast(page, 'Local app data deleted');
+  await expect(page.locator('html')).toHaveAttribute('data-theme', 'girl');
+  expect(await storedFiles(page, 'Kestrovan')).toEqual([]);
+  expect(await storedPhotos(page)).toEqual([]);
+
+  const otherProfile = await browser.newPage();
+  await otherProfile.goto('/#/settings');
+  for (const target of [page, otherProfile]) {
+    await pickBackup(target, backup);
+    await expect(dialog(target)).toContainText('This backup contains 3 photos and 1 drafts');
+    await button(target, 'Restore Backup').click();
+    await toast(target, 'Backup restored · 3 photos · 1 drafts');
+    await target.reload();
+    await expect(target.locator('html')).toHaveAttribute('data-theme', 'boy');
+    await expect(target.getByRole('textbox')).toHaveValue('Ann & Ben');
+    await open(target, 'gallery');
+    await shows(target, 'rgb');
+  }
+  await otherProfile.close();
+});
+
+test('each failure has its own message', async ({ page, context }) => {
+  const outputs = await recordOutputs(page, { diskFull: true });
+  // A photo without its picture stays in the library only as a draft, or on iOS.
+  await openGallery(page, 'rg', {
+    1: { assetRole: 'draft', path: '/documents/Kestrovan/Captures/gone.jpg' },
+  });
+  await open(page, 'settings');
+  async function expectMessage(text: string) {
+    await expect(dialog(page)).toContainText(text);
+    await button(page, 'OK').click();
+  }
+
+  await row(page, 'Export Vesklume Backup').click();
+  await expectMessage('Backup Save Failed');
+  await outputs.change({ diskFull: false });
+  await row(page, 'Export Vesklume Backup').click();
+  await expectMessage('1 photo is not in the backup');
+  const [backup] = (await outputs.saved()) as [RecordedFile];
+
+  await pickBackup(page, { ...backup, bytes: backup.bytes.subarray(0, 500) });
+  await expectMessage('could not open this backup');
+  await pickBackup(page, backup);
+  const session = await context.newCDPSession(page);
+  await session.send('Storage.overrideQuotaForOrigin', {
+    origin: new URL(page.url()).origin,
+    quotaSize: 1,
+  });
+  await button(page, 'Restore Backup').click();
+  await expectMessage('not enough room');
+});
+
+test("the settings continue a book's draft, and share, print and delete its PDF", async ({
+  page,
+}) => {
+  test.slow();
+  const outputs = await recordOutputs(page);
+  await openGallery(page, 'rg');
+  await button(page, 'Select').click();
+  for (const place of [0, 1]) await tile(page, place).click();
+  for (const name of ['Create photo book', 'Export Photo Book', 'Share or Save to Files'])
+    await button(page, name).last().click();
+  const [exported] = (await outputs.shared()) as [RecordedFile];
+
+  await open(page, 'settings');
+  await button(page, 'Share').click();
+  await expect
+    .poll(() => page.evaluate(() => recordedOutputs.shared[0]?.size))
+    .toBe(exported.bytes.length);
+  await button(page, 'Print').click();
+  expect(await pdfPageSizes((await outputs.printed()).bytes)).toHaveLength(
+    (await pdfPageSizes(exported.bytes)).length,
+  );
+  await button(page, 'Delete').click();
+  await dialog(page).getByRole('button', { name: 'Delete' }).click();
+  await toast(page, 'Photo book deleted');
+  expect(await storedFiles(page, 'Vesklume/PhotoBooks')).toEqual([]);
+  await button(page, 'Continue Draft').click();
+  await expect(page.getByRole('dialog', { name: 'Photo Book', exact: true })).toBeVisible();
+});
