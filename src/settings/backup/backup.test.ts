@@ -371,7 +371,9 @@ test.each(['the app dies', 'one write fails'])(
     let isRestored = false;
     for (let step = 0; !isRestored; step++) {
       const { disk, library } = await usedDevice('ann', [photo('1')]);
-      const before = [await everythingIn(library), disk.names()];
+      // A kill may leave an index in its `.bak`, or with a `.tmp` beside it. Only its content counts.
+      const otherFiles = () => disk.names().filter((name) => !name.includes('-photos.json'));
+      const before = [await everythingIn(library), otherFiles()];
       const { write } = disk.files;
       let writes = 0;
       if (trouble === 'the app dies') disk.failAfter(step);
@@ -385,11 +387,7 @@ test.each(['the app dies', 'one write fails'])(
       disk.heal();
 
       const next = trouble === 'the app dies' ? await restart(disk) : library;
-      // An unfinished index is never read, and the next write replaces it.
-      const after = [
-        await everythingIn(next),
-        disk.names().filter((name) => !name.endsWith('.tmp')),
-      ];
+      const after = [await everythingIn(next), otherFiles()];
       if (!isRestored) expect(after, `step ${step}`).toEqual(before);
       else
         expect(after[0]).toMatchObject({

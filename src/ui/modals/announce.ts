@@ -1,3 +1,5 @@
+const RETRY_MS = 100;
+
 let region: HTMLElement | undefined;
 
 /** Has a screen reader say it. Outside the topmost modal dialog nothing is heard. */
@@ -9,6 +11,8 @@ export function announce(text: string) {
   }
   region.textContent = '';
   const host = [...document.querySelectorAll('dialog:modal')].at(-1) ?? document.body;
+  // A dialog that is fading out would take the message with it.
+  if (host.hasAttribute('data-closing')) return void setTimeout(announce, RETRY_MS, text);
   host.append(region);
   // The region must be there before its text.
   setTimeout(() => {
