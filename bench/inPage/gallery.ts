@@ -1,4 +1,4 @@
-import { thumbnailPath } from '../../src/card/thumbnails/thumbnailPath.ts';
+import { THUMBNAIL_SIZES, thumbnailPath } from '../../src/card/thumbnails/thumbnailPath.ts';
 import { files } from '../../src/platform/files/files.ts';
 import { SELECTABLE_FILM_PRESETS } from '../../src/state/filmPresets.ts';
 import { persistStoredPhotos } from '../../src/state/storage/photoIndexes.ts';
@@ -12,6 +12,13 @@ const WITH_SMALL_THUMBNAILS = 300;
 const fetchAll = (addresses: readonly string[]) =>
   Promise.all(addresses.map(async (address) => (await fetch(address)).blob()));
 
+async function toSmallThumbnail(picture: Blob) {
+  const side = THUMBNAIL_SIZES.small;
+  const canvas = new OffscreenCanvas(side, side);
+  canvas.getContext('2d')?.drawImage(await createImageBitmap(picture), 0, 0, side, side);
+  return canvas.convertToBlob({ type: 'image/jpeg' });
+}
+
 /** Fills the library with photos that use `pictures` in turn, and the matching `thumbnails`. */
 export async function seed(
   count: number,
@@ -21,6 +28,7 @@ export async function seed(
 ) {
   const blobs = await fetchAll(pictures);
   const thumbnailBlobs = await fetchAll(thumbnails);
+  const smallBlobs = await Promise.all(thumbnailBlobs.map(toSmallThumbnail));
   const pathOf = (index: number) => `/documents/Kestrovan/Captures/${index % blobs.length}.jpg`;
   await Promise.all(blobs.map((blob, index) => files.write(pathOf(index), blob)));
   const photos = Array.from({ length: count }, (_, index): StoredPhoto => {
@@ -33,10 +41,10 @@ export async function seed(
   for (let from = 0; from < count; from += 100)
     await Promise.all(
       photos.slice(from, from + 100).map(async (photo, index) => {
-        const blob = thumbnailBlobs[(from + index) % thumbnailBlobs.length] as Blob;
-        await files.write(thumbnailPath(photo, photo.path, 'large'), blob);
+        const turn = (from + index) % thumbnailBlobs.length;
+        await files.write(thumbnailPath(photo, photo.path, 'large'), thumbnailBlobs[turn] as Blob);
         if (from < WITH_SMALL_THUMBNAILS)
-          await files.write(thumbnailPath(photo, photo.path, 'small'), blob);
+          await files.write(thumbnailPath(photo, photo.path, 'small'), smallBlobs[turn] as Blob);
       }),
     );
   await persistStoredPhotos(photos);
