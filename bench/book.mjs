@@ -45,22 +45,35 @@ async function reportFrames(what, work) {
   console.log(`  95 of 100 frames take at most ${percentile(lengths, 0.95).toFixed(0)} ms`);
 }
 
-/** Runs in the page. Returns the ms from a change until the current page shows other pixels. */
-function timeChange([kind, value]) {
-  const probe = new OffscreenCanvas(48, 68).getContext('2d', { willReadFrequently: true });
-  function look() {
-    const picture = probes.page();
-    if (!picture || picture.src) return picture?.src;
-    probe.drawImage(picture, 0, 0, 48, 68);
-    return probe.getImageData(0, 0, 48, 68).data.join();
+/**
+ * Runs in the page. Returns the ms from a change until the current page shows it, if only with
+ * thumbnails, and until it is sharp.
+ */
+async function timeChange([kind, value]) {
+  const picture = probes.picture();
+  // Reading the pixels of a canvas would slow the page down, so the painting itself is noticed.
+  let isRepainted = false;
+  if (!picture.src) {
+    const context = picture.getContext('2d');
+    context.drawImage = (...parts) => {
+      CanvasRenderingContext2D.prototype.drawImage.apply(context, parts);
+      isRepainted = true;
+    };
   }
-  const before = look();
+  const before = picture.src;
+  const isSharp = () => isRepainted || ![before, undefined].includes(probes.picture()?.src);
+  const isSketched = () => {
+    const thumbnails = [...probes.page().querySelectorAll(':scope > div img')];
+    return thumbnails.length > 0 && thumbnails.every((image) => 'loaded' in image.dataset);
+  };
   const actions = {
     layout: () => probes.press(value),
     cover: () => document.querySelectorAll('button[aria-pressed][class*=choose]')[value].click(),
     title: () => document.execCommand('insertText', false, value),
   };
-  return probes.time(actions[kind], () => ![before, undefined].includes(look()));
+  const sharp = probes.time(() => {}, isSharp);
+  const shown = await probes.time(actions[kind], () => isSharp() || isSketched());
+  return { shown, sharp: await sharp };
 }
 
 async function reportChanges(kind, values) {
@@ -69,8 +82,13 @@ async function reportChanges(kind, values) {
     times.push(await page.evaluate(timeChange, [kind, value]));
     await page.waitForTimeout(700);
   }
-  report(`A change of ${kind} shows in, median`, median(times), 150, ' ms');
-  console.log(`  the slowest of ${times.length} takes ${Math.max(...times).toFixed(0)} ms`);
+  report(
+    `A change of ${kind} shows in, median`,
+    median(times.map(({ shown }) => shown)),
+    150,
+    ' ms',
+  );
+  console.log(`  it is sharp after ${median(times.map(({ sharp }) => sharp)).toFixed(0)} ms`);
 }
 
 await press('Open photo gallery');
@@ -78,7 +96,7 @@ await selectPhotos(page);
 await page.waitForTimeout(2000);
 await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 const opening = await page.evaluate(() =>
-  probes.time(() => probes.press('Create photo book'), probes.page),
+  probes.time(() => probes.press('Create photo book'), probes.picture),
 );
 report('Tap until the cover shows', opening, 700, ' ms');
 await page.waitForTimeout(1500);

@@ -27,9 +27,10 @@ export function installProbes() {
 
   globalThis.probes = {
     press: (name) => named(name).click(),
-    /** The picture of the current page: a canvas on an artwork cover, an image elsewhere. */
-    page: () =>
-      document.querySelector('dialog [data-pages-after]:not([inert]) :is(canvas[width], img)'),
+    /** The current page, which is never the last one in the benchmarks. */
+    page: () => document.querySelector('dialog [data-pages-after]:not([inert]) > :first-child'),
+    /** Its finished picture: a canvas on an artwork cover, an image elsewhere. */
+    picture: () => probes.page()?.querySelector(':scope > :is(canvas[width], img)'),
     /** Runs `action`, and returns the ms until the frame in which `condition` holds has been drawn. */
     async time(action, condition) {
       const start = performance.now();

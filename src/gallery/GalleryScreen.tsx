@@ -83,7 +83,6 @@ export function GalleryScreen({
 }: GalleryScreenProps) {
   const { width, height, insets } = useAppWindowDimensions();
   const { showDialog } = useDialog();
-  const photoBook = usePhotoBookEntry();
   const [filmId, setFilmId] = useState(ALL_FILMS);
   const [revealPhotoId, setRevealPhotoId] = useState<string>();
 
@@ -118,6 +117,7 @@ export function GalleryScreen({
     if (updates.preset && updates.preset.id !== filmId) setFilmId(ALL_FILMS);
     onUpdatePhoto?.(id, updates);
   }
+  const photoBook = usePhotoBookEntry(selectedPhotoIds);
 
   const [shownCollection, setShownCollection] = useState(activeCollectionKey);
   if (shownCollection !== activeCollectionKey) {
@@ -282,7 +282,7 @@ export function GalleryScreen({
             edit: openOneOrCompose('edit', onOpenEdit),
             save: () => composer.openComposer('save'),
             print: openOneOrCompose('print', onOpenPrintSetup),
-            book: () => photoBook.openPhotoBook(selectedPhotoIds),
+            book: photoBook.openPhotoBook,
             delete: () => confirmDelete(selectedPhotoIds),
           }}
         />

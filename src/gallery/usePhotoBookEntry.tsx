@@ -7,11 +7,13 @@ import { useRouteParams } from '../state/useRouteParams.ts';
 import { useDialog } from '../ui/modals/DialogProvider.tsx';
 import { useScreen } from '../ui/navigation/Screens.tsx';
 
+const loadPhotoBook = () => import('../photobook/index.ts');
+
 /**
- * Opens the photo book composer, whose code loads on first use: for the selected photos, or for the saved
+ * Opens the photo book composer: for the selected photos, or for the saved
  * draft when the route asks for it. The screen renders `composer`.
  */
-export function usePhotoBookEntry() {
+export function usePhotoBookEntry(selectedIds: readonly string[]) {
   const { key } = useScreen();
   const { openPhotoBookDraft } = useRouteParams<'Gallery'>();
   const { themePalette } = useAppearanceContext();
@@ -19,10 +21,16 @@ export function usePhotoBookEntry() {
   const { showDialog } = useDialog();
   const [composer, setComposer] = useState<ReactNode>();
 
-  async function open(selectedIds: readonly string[]) {
-    const { openPhotoBook, PhotoBookComposer } = await import('../photobook/index.ts');
+  // The code loads as soon as the book's button appears. If that fails, a press tries again.
+  const isOffered = selectedIds.length >= 2;
+  useEffect(() => {
+    if (isOffered) loadPhotoBook().catch(() => {});
+  }, [isOffered]);
+
+  async function open(photoIds: readonly string[]) {
+    const { openPhotoBook, PhotoBookComposer } = await loadPhotoBook();
     const { sessionPhotos, draftPhotos } = photoLibrary.get();
-    await openPhotoBook(selectedIds, {
+    await openPhotoBook(photoIds, {
       library: [...sessionPhotos, ...draftPhotos],
       paletteId: themePalette.id,
       showDialog,
@@ -34,8 +42,8 @@ export function usePhotoBookEntry() {
     });
   }
 
-  const openPhotoBook = (selectedIds: readonly string[]) =>
-    open(selectedIds).catch((error) => {
+  const tryToOpen = (photoIds: readonly string[]) =>
+    open(photoIds).catch((error) => {
       console.warn('Failed to open the photo book:', error);
       showDialog('Error', 'Failed to open the photo book.');
     });
@@ -44,8 +52,8 @@ export function usePhotoBookEntry() {
   useEffect(() => {
     if (!openPhotoBookDraft) return;
     appNavigationRef.setParams(key, { openPhotoBookDraft: false });
-    void openPhotoBook([]);
+    void tryToOpen([]);
   });
 
-  return { openPhotoBook, composer };
+  return { openPhotoBook: () => tryToOpen(selectedIds), composer };
 }

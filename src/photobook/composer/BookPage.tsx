@@ -7,10 +7,10 @@ import { isPhotoBookArtworkCover } from '../../state/book/coverKeys.ts';
 import { getPhotoBookCoverArtwork } from '../covers/coverCatalog.ts';
 import { PhotoBookArtworkCoverView } from '../covers/PhotoBookArtworkCoverView.tsx';
 import { getPhotoBookContentPageNumber, type PhotoBookPage } from '../model/pages.ts';
-import { pageDrawing, pressableCards } from '../pages/pageDrawing.ts';
+import { pageCards, pageDrawing } from '../pages/pageDrawing.ts';
 import css from './BookPage.module.css';
 import { closeTools } from './composerState.ts';
-import { PagePicture } from './PagePicture.tsx';
+import { cardStyle, PagePicture } from './PagePicture.tsx';
 import { type Composer, layersOnPage } from './useComposer.ts';
 
 interface BookPageProps {
@@ -42,6 +42,7 @@ export function BookPage({ composer, index, place, pen, onEditPhoto }: BookPageP
     () => (artwork ? undefined : pageDrawing(page, number, design)),
     [artwork, page, number, design],
   );
+  const cards = useMemo(() => pageCards(page, number, design), [page, number, design]);
   const opensEditor = isCurrent && !isDecorating && !isPhotoBookArtworkCover(book.coverLayout);
 
   return (
@@ -76,26 +77,22 @@ export function BookPage({ composer, index, place, pen, onEditPhoto }: BookPageP
           {drawing && (
             <PagePicture
               drawing={drawing}
+              cards={cards}
               width={place.width}
               label={label}
               isCurrent={isCurrent}
             />
           )}
           {opensEditor &&
-            pressableCards(page, number, design).map(({ photo, x, y, width, height, rotation }) => (
+            // Of a stack on the cover, only the top card can be pressed.
+            (page.kind === 'cover' ? cards.slice(-1) : cards).map((card) => (
               <button
-                key={`${x} ${y}`}
+                key={`${card.x} ${card.y}`}
                 type="button"
                 className={css.card}
-                style={{
-                  left: x * scale,
-                  top: y * scale,
-                  width: width * scale,
-                  height: height * scale,
-                  rotate: `${rotation ?? 0}deg`,
-                }}
+                style={cardStyle(card, scale)}
                 aria-label={t('Edit Photo')}
-                onClick={() => onEditPhoto(photo.id)}
+                onClick={() => onEditPhoto(card.photo.id)}
               />
             ))}
         </div>

@@ -1,6 +1,6 @@
 import type { Drawing } from '../../drawing/drawing.ts';
-import type { LayerGround } from '../../overlays/layerContent.ts';
 import { overlayNodes } from '../../overlays/overlayNodes.ts';
+import { isPhotoBookArtworkCover } from '../../state/book/coverKeys.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import { artworkCover } from '../covers/artworkCover.ts';
 import { getPhotoBookCoverArtwork } from '../covers/coverCatalog.ts';
@@ -13,12 +13,6 @@ import { contentBands, contentPage } from './contentPage.ts';
 import { photoCover } from './photoCover.ts';
 import { photoCoverLayout } from './photoCoverLayout.ts';
 
-/** Decorations are stored at the size that they have on the reference page. */
-export const decorationGround = ({ size, unit }: BookDesign): LayerGround => ({
-  ...size,
-  layerScale: unit,
-});
-
 /** Any page of a book. The composer leaves the decorations out and lays them over it to be edited. */
 export function pageDrawing(
   page: PhotoBookPage,
@@ -29,7 +23,8 @@ export function pageDrawing(
   if (page.kind === 'back-cover') return backCover(design.coverLayout, design.size);
   if (page.kind === 'cover') return frontCover(design);
   const drawing = contentPage(page, pageNumber, design);
-  const layers = overlayNodes(decorations, decorationGround(design));
+  // Decorations are stored at the size that they have on the reference page.
+  const layers = overlayNodes(decorations, { ...design.size, layerScale: design.unit });
   return { ...drawing, children: [...drawing.children, ...layers] };
 }
 
@@ -40,12 +35,13 @@ function frontCover(design: BookDesign): Drawing {
   return artworkCover({ ...design, ...design.size, artwork, pixelWidth });
 }
 
-/** The cards of a page that a press can reach: on a photo cover, only the top one. */
-export function pressableCards(
+/** The cards that `pageDrawing` draws on a page, the lowest first. */
+export function pageCards(
   page: PhotoBookPage,
   pageNumber: number,
   design: BookDesign,
 ): PlacedCard[] {
-  if (page.kind === 'cover') return photoCoverLayout(design).cards.slice(-1);
+  if (page.kind === 'cover')
+    return isPhotoBookArtworkCover(design.coverLayout) ? [] : photoCoverLayout(design).cards;
   return arrangeCards(page, pageNumber, contentBands(design).middle, design);
 }

@@ -12,7 +12,7 @@ import { getPhotoBookAutoSlots } from './autoGrid.ts';
 import { getPhotoBookCardMetrics } from './cardGeometry.ts';
 import { contentBands } from './contentPage.ts';
 import { getPhotoBookDedicationFontFamily } from './dedicationFont.ts';
-import { pageDrawing, pressableCards } from './pageDrawing.ts';
+import { pageCards, pageDrawing } from './pageDrawing.ts';
 import { photoCoverLayout } from './photoCoverLayout.ts';
 import { withoutMissing } from './withoutMissing.ts';
 
@@ -59,7 +59,7 @@ describe.each(PHOTO_BOOK_ORIENTATIONS)('on a %s page', (orientation) => {
       const photos = aspects.map((ratio, at) => photo(`${at}`, { customAspectRatio: ratio }));
       const { pages, design } = testBook(photos, { orientation, pageLayouts: [layout] });
       const page = pages[1] as PhotoBookPage;
-      const cards = pressableCards(page, 1, design);
+      const cards = pageCards(page, 1, design);
       const area = contentBands(design).middle;
       expect(cards.map((card) => card.photo)).toEqual(page.photos);
       for (const card of cards) {
@@ -75,7 +75,7 @@ describe.each(PHOTO_BOOK_ORIENTATIONS)('on a %s page', (orientation) => {
 test('stacked pairs are staggered from page to page, but not on a contact sheet', () => {
   const firstIsLeft = (coverLayout: 'ART_DEFAULT_CORAL' | 'ART_OFFICIAL_PROOF', number: number) => {
     const { pages, design } = testBook(photosOf(2), { coverLayout });
-    const [first, second] = pressableCards(pages[1] as PhotoBookPage, number, design);
+    const [first, second] = pageCards(pages[1] as PhotoBookPage, number, design);
     return Math.sign((second?.x ?? 0) - (first?.x ?? 0));
   };
   expect(firstIsLeft('ART_DEFAULT_CORAL', 1)).toBe(1);
