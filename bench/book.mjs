@@ -50,6 +50,7 @@ async function reportFrames(what, work) {
  * thumbnails, and until it is sharp.
  */
 async function timeChange([kind, value]) {
+  await probes.time(() => {}, probes.picture);
   const picture = probes.picture();
   // Reading the pixels of a canvas would slow the page down, so the painting itself is noticed.
   let isRepainted = false;
@@ -60,11 +61,13 @@ async function timeChange([kind, value]) {
       isRepainted = true;
     };
   }
-  const before = picture.src;
-  const isSharp = () => isRepainted || ![before, undefined].includes(probes.picture()?.src);
+  const shownNow = () => probes.picture()?.src ?? probes.picture();
+  const before = shownNow();
+  const isSharp = () => isRepainted || ![before, null].includes(shownNow());
   const isSketched = () => {
-    const thumbnails = [...probes.page().querySelectorAll(':scope > div img')];
-    return thumbnails.length > 0 && thumbnails.every((image) => 'loaded' in image.dataset);
+    const thumbnails = [...probes.page().querySelectorAll('img:not([src^="blob:"])')];
+    const isLoaded = (image) => image.complete && image.naturalWidth > 0;
+    return !probes.picture() && thumbnails.length > 0 && thumbnails.every(isLoaded);
   };
   const actions = {
     layout: () => probes.press(value),

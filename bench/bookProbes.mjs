@@ -29,8 +29,8 @@ export function installProbes() {
     press: (name) => named(name).click(),
     /** The current page, which is never the last one in the benchmarks. */
     page: () => document.querySelector('dialog [data-pages-after]:not([inert]) > :first-child'),
-    /** Its finished picture: a canvas on an artwork cover, an image elsewhere. */
-    picture: () => probes.page()?.querySelector(':scope > :is(canvas[width], img)'),
+    /** Its finished picture: a canvas on an artwork cover, a painted image elsewhere. */
+    picture: () => probes.page()?.querySelector('canvas[width], img[src^="blob:"]'),
     /** Runs `action`, and returns the ms until the frame in which `condition` holds has been drawn. */
     async time(action, condition) {
       const start = performance.now();

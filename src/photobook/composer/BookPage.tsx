@@ -5,10 +5,10 @@ import { PhotoOverlayLayer } from '../../overlays/editing/PhotoOverlayLayer.tsx'
 import type { Pen } from '../../overlays/tools/pen.ts';
 import { isPhotoBookArtworkCover } from '../../state/book/coverKeys.ts';
 import { getPhotoBookCoverArtwork } from '../covers/coverCatalog.ts';
-import { PhotoBookArtworkCoverView } from '../covers/PhotoBookArtworkCoverView.tsx';
 import { getPhotoBookContentPageNumber, type PhotoBookPage } from '../model/pages.ts';
 import { pageCards, pageDrawing } from '../pages/pageDrawing.ts';
 import css from './BookPage.module.css';
+import { CoverPicture } from './CoverPicture.tsx';
 import { closeTools } from './composerState.ts';
 import { cardStyle, PagePicture } from './PagePicture.tsx';
 import { type Composer, layersOnPage } from './useComposer.ts';
@@ -65,14 +65,7 @@ export function BookPage({ composer, index, place, pen, onEditPhoto }: BookPageP
       >
         <div className={css.page} style={{ background: drawing?.background }}>
           {artwork && (
-            <PhotoBookArtworkCoverView
-              {...design}
-              artwork={artwork}
-              width={place.width}
-              height={place.height}
-              layoutSide={Math.min(design.size.width, design.size.height)}
-              label={label}
-            />
+            <CoverPicture artwork={artwork} design={design} width={place.width} label={label} />
           )}
           {drawing && (
             <PagePicture
