@@ -44,7 +44,11 @@ const exportPdf = () =>
     const start = performance.now();
     probes.savedBytes = 0;
     probes.press('Share or Save to Files');
-    while (!probes.savedBytes) await new Promise((resolve) => setTimeout(resolve, 20));
+    while (!probes.savedBytes) {
+      const question = document.querySelector('[role=alertdialog]');
+      if (question) throw new Error(`The export has stopped: ${question.textContent}`);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    }
     return performance.now() - start;
   });
 async function memory() {

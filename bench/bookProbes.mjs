@@ -10,7 +10,7 @@ export function installProbes() {
       (button) => (button.ariaLabel ?? button.textContent) === name,
     );
 
-  Object.defineProperty(navigator, 'share', { value: undefined });
+  delete Navigator.prototype.share;
   globalThis.showSaveFilePicker = async () => ({
     async createWritable() {
       let bytes = 0;

@@ -1,10 +1,11 @@
-import { mkdtempSync, readlinkSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright';
 import { bundleEntry } from '../tools/bundle-entry.mjs';
 import { findChromium } from '../tools/chromium.mjs';
+import { killBrowser } from './killBrowser.mjs';
 
 /** Serves a page that holds the module `entry` as `app`, for browsers that share one profile. */
 export async function killablePage(entry) {
@@ -23,13 +24,7 @@ export async function killablePage(entry) {
       const browser = await chromium.launchPersistentContext(profile, {
         executablePath: findChromium(),
       });
-      async function kill() {
-        const dead = new Promise((resolve) => browser.once('close', resolve));
-        // The lock of the profile names the process; its helpers are of the same group.
-        const pid = Number(readlinkSync(join(profile, 'SingletonLock')).split('-').at(-1));
-        process.kill(-pid, 'SIGKILL');
-        await dead;
-      }
+      const kill = () => killBrowser(browser, profile);
       return { page: await browser.newPage(), close: () => browser.close(), kill };
     },
     close() {
