@@ -248,6 +248,19 @@ test('a series cover that cannot be downloaded says so, and appears after a retr
   await expect.poll(redOfNightSky).toBeLessThan(80);
 });
 
+test('the page that is changed stays in sight above its sheet in a small window', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openGallery(page, 'rgby');
+  await chooseForBook(page, 4);
+  await press(page, 'Page settings', '1 photos');
+  await expect(composer(page)).toContainText('4 photos · 4 pages');
+  const box = await (await shown(page, 'Page 1')).boundingBox();
+  const title = await page.getByRole('heading', { name: 'Page settings' }).boundingBox();
+  expect((box?.y ?? 0) + (box?.height ?? 0)).toBeLessThan(title?.y ?? 0);
+});
+
 test.describe('on a desktop', () => {
   test.use({ viewport: { width: 1194, height: 834 }, hasTouch: false, isMobile: false });
 

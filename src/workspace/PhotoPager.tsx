@@ -161,8 +161,11 @@ export function PhotoPager<Item extends { id: string }>({
   );
 }
 
-/** `clientWidth` is rounded, and the error would add up over hundreds of pages. */
-const widthOf = (pager: HTMLElement) => pager.getBoundingClientRect().width;
+/**
+ * `clientWidth` is rounded, and the error would add up over hundreds of pages. The bounding rectangle
+ * would be too small while the pager is scaled down above a sheet.
+ */
+const widthOf = (pager: HTMLElement) => Number.parseFloat(getComputedStyle(pager).width);
 
 /** The scroll position in pages, with its fraction. */
 const positionOf = (pager: HTMLElement) => pager.scrollLeft / widthOf(pager);

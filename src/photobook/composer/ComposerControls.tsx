@@ -104,8 +104,8 @@ export function ComposerControls({ composer, shape, isExporting, onBack }: Compo
         pages: pages.length,
         paper: getPhotoBookPaper(book.paperKey).label,
       })
-        // A number stays on the line of its word.
-        .replace(/(\d) /g, '$1\u00a0')}
+        // Lines break only after a dot, or between the words of the kind's name.
+        .replace(/(\d) | (?=·)/g, '$1\u00a0')}
     </span>
   );
   const dock = (

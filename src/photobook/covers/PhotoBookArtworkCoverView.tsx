@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { type MouseEvent, useMemo, useState } from 'react';
 import { useThemeAsset } from '../../downloads/useThemeAsset.ts';
 import { DrawingView } from '../../drawing/DrawingView.tsx';
 import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
@@ -67,13 +67,16 @@ export function PhotoBookArtworkCoverView(props: PhotoBookArtworkCoverViewProps)
       />
     );
 
-  const retry = () => {
+  const retry = (event: MouseEvent) => {
+    event.stopPropagation();
     setFailedDrawing(undefined);
     download.retry();
   };
+  // A thumbnail lies inside its tile's button, and buttons cannot be nested.
+  const Placeholder = useThumbnail ? 'span' : 'button';
   return (
-    <button type="button" className={styles.placeholder} style={{ width, height }} onClick={retry}>
+    <Placeholder className={styles.placeholder} style={{ width, height }} onClick={retry}>
       {hasFailed ? t('Theme unavailable. Tap to retry.') : t('Preparing theme…')}
-    </button>
+    </Placeholder>
   );
 }

@@ -110,8 +110,7 @@ function Covers({
               onChoose={() => onCoverLayoutChange(artwork.key)}
               onPreview={() => setPreviewIndex(index)}
               picture={
-                // Inert, because a placeholder is a button of its own.
-                <span className={css.coverThumbnail} inert>
+                <span className={css.coverThumbnail}>
                   <PhotoBookArtworkCoverView
                     {...design}
                     useThumbnail
