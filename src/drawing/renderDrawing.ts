@@ -26,18 +26,16 @@ export type RenderAnswer =
 interface Job {
   resolve(result: Rendered | Promise<Rendered>): void;
   reject(error: Error): void;
-  /** The same on the page, for browsers whose worker does not start. */
+  /** Does the same work on the page, for browsers whose worker does not start. */
   onPage(): Promise<Rendered>;
 }
 
-/** A worker without work gives its pictures back. */
+/** A worker that has had no work for this long is stopped, which frees its cached pictures. */
 const IDLE_MILLISECONDS = 60_000;
 
-const jobs = new Map<number, Job>();
-let worker: Worker | undefined;
-let works = true;
-let count = 0;
-let idle: ReturnType<typeof setTimeout> | undefined;
+// A worker cannot be interrupted while it paints, so background work has a worker of its own.
+const renderInForeground = createWorkerClient();
+const renderInBackground = createWorkerClient();
 
 /**
  * A drawing as a file, painted in a worker, one after the other. Resolves with the complete picture or
@@ -53,33 +51,11 @@ export const renderBitmap = (
 ) => request(drawing, { ...options, asBitmap: true }) as Promise<ImageBitmap>;
 
 async function request(drawing: Drawing, options: RenderRequest): Promise<Rendered> {
-  const { signal, ...rest } = options;
+  const { signal } = options;
   if (signal?.aborted) throw new DrawingError('aborted', 'renderDrawing');
-  // The worker opens files only.
+  // Pictures that may need a download are fetched here, because the worker only opens files.
   await Promise.race([fetchPictures(drawing), ...(signal ? [untilAborted(signal)] : [])]);
-  const onPage = () => renderInTurn(pageKit, pagePainter(), drawing, options);
-  if (!works) return onPage();
-  const id = ++count;
-  const cancelled = () => {
-    jobs.get(id)?.reject(new DrawingError('aborted', 'renderDrawing'));
-    worker?.postMessage({ id, cancel: true } satisfies RenderOrder);
-  };
-  return new Promise<Rendered>((resolve, reject) => {
-    jobs.set(id, { resolve, reject, onPage });
-    signal?.addEventListener('abort', cancelled);
-    const language = document.documentElement.lang;
-    runningWorker().postMessage({
-      id,
-      drawing,
-      options: rest,
-      language,
-    } satisfies RenderOrder);
-  }).finally(() => {
-    signal?.removeEventListener('abort', cancelled);
-    jobs.delete(id);
-    clearTimeout(idle);
-    if (jobs.size === 0) idle = setTimeout(stopWorker, IDLE_MILLISECONDS);
-  });
+  return (options.background ? renderInBackground : renderInForeground)(drawing, options);
 }
 
 const fetchPictures = (drawing: Drawing) =>
@@ -91,18 +67,61 @@ const fetchPictures = (drawing: Drawing) =>
     ),
   );
 
-function runningWorker(): Worker {
-  clearTimeout(idle);
-  if (!worker) {
-    worker = new Worker(new URL('./render.worker.ts', import.meta.url), { type: 'module' });
-    worker.onmessage = ({ data }: MessageEvent<RenderAnswer>) => settle(data);
-    worker.onerror = continueOnPage;
+/** Returns a function that renders drawings in one worker, which is started on first use. */
+function createWorkerClient() {
+  const jobs = new Map<number, Job>();
+  let worker: Worker | undefined;
+  let hasFailed = false;
+  let count = 0;
+  let idle: ReturnType<typeof setTimeout> | undefined;
+
+  function runningWorker(): Worker {
+    clearTimeout(idle);
+    if (!worker) {
+      worker = new Worker(new URL('./render.worker.ts', import.meta.url), { type: 'module' });
+      worker.onmessage = ({ data }: MessageEvent<RenderAnswer>) => settle(jobs.get(data.id), data);
+      worker.onerror = continueOnPage;
+    }
+    return worker;
   }
-  return worker;
+
+  /** A failed job arrives as a message, so an error event means that the worker itself has failed. */
+  function continueOnPage() {
+    hasFailed = true;
+    stopWorker();
+    for (const job of jobs.values()) job.resolve(job.onPage());
+  }
+
+  function stopWorker() {
+    worker?.terminate();
+    worker = undefined;
+  }
+
+  return (drawing: Drawing, options: RenderRequest): Promise<Rendered> => {
+    const { signal, ...rest } = options;
+    const onPage = () => renderInTurn(pageKit, pagePainter(), drawing, options);
+    if (hasFailed) return onPage();
+    const id = ++count;
+    const cancel = () => {
+      jobs.get(id)?.reject(new DrawingError('aborted', 'renderDrawing'));
+      worker?.postMessage({ id, cancel: true } satisfies RenderOrder);
+    };
+    return new Promise<Rendered>((resolve, reject) => {
+      jobs.set(id, { resolve, reject, onPage });
+      signal?.addEventListener('abort', cancel);
+      const language = document.documentElement.lang;
+      runningWorker().postMessage({ id, drawing, options: rest, language } satisfies RenderOrder);
+    }).finally(() => {
+      signal?.removeEventListener('abort', cancel);
+      jobs.delete(id);
+      clearTimeout(idle);
+      if (jobs.size === 0) idle = setTimeout(stopWorker, IDLE_MILLISECONDS);
+    });
+  };
 }
 
-function settle(answer: RenderAnswer) {
-  const job = jobs.get(answer.id);
+/** `job` is missing when it was cancelled before its answer arrived. */
+function settle(job: Job | undefined, answer: RenderAnswer) {
   if ('result' in answer) {
     if (job) job.resolve(answer.result);
     else if (answer.result instanceof ImageBitmap) answer.result.close();
@@ -110,16 +129,4 @@ function settle(answer: RenderAnswer) {
   }
   const { reason, what = '', message } = answer;
   job?.reject(reason ? new DrawingError(reason, what, { cause: message }) : new Error(message));
-}
-
-/** The worker's own faults are answers; this one could not start or has died. */
-function continueOnPage() {
-  works = false;
-  stopWorker();
-  for (const job of jobs.values()) job.resolve(job.onPage());
-}
-
-function stopWorker() {
-  worker?.terminate();
-  worker = undefined;
 }

@@ -14,6 +14,8 @@ export interface RenderOptions {
   quality?: number;
   /** Its pictures are not needed again soon: the worker gives their memory back at once. */
   once?: boolean;
+  /** Nobody is waiting for it. It is painted in a second worker, so it holds up no other request. */
+  background?: boolean;
   signal?: AbortSignal;
 }
 

@@ -38,7 +38,8 @@ export interface DeliveryProgress {
  * new tap, and the toast that fits the result. Leaving the screen cancels the job.
  *
  * Call `send` and `print` straight from the tap, and do slow work in the files' `make`. They never reject:
- * they resolve to undefined after a failure or a refused permission, or when another job is running. The functions keep their identity.
+ * they resolve to undefined after a failure or a refused permission, or when another job is running.
+ * The functions keep their identity.
  */
 export function useDelivery() {
   const { setToastMessage } = useToastActionsContext();

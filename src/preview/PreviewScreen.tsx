@@ -46,7 +46,7 @@ export function PreviewScreen(props: PreviewScreenProps) {
   const [settledId, setSettledId] = useState<string>();
   const isInFront = useIsFocused() && !share.isPanelOpen;
   const isSettled = isInFront && settledId === photo.id;
-  useCardRefresh(queuePhotos, index, isSettled && !share.isSaving);
+  useCardRefresh(queuePhotos, index, isSettled && !share.isSaving && !share.isPanelOpen);
   const hasShownCard = settledId !== undefined;
   useEffect(() => {
     if (hasShownCard) share.preloadPanel();

@@ -69,6 +69,7 @@ export function PrintBottomBar({ inRail, outputs, onOpenCollage }: PrintBottomBa
         visible={isMenuOpen}
         onClose={() => setMenuOpen(false)}
         anchor={exportButton}
+        beside={inRail}
         label={t('Export')}
       >
         {EXPORTS.map(({ format, badge, label }) => (

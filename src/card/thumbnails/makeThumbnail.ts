@@ -13,6 +13,11 @@ export async function makeThumbnail(photo: StoredPhoto, shownPath: string, size:
   const drawing = await thumbnailDrawing(photo, shownPath);
   const shorter = Math.min(drawing.width, drawing.height);
   const width = Math.round((THUMBNAIL_SIZES[size] * drawing.width) / shorter);
-  const picture = await renderDrawing(drawing, { width, quality: QUALITY, once: true });
+  const picture = await renderDrawing(drawing, {
+    width,
+    quality: QUALITY,
+    once: true,
+    background: true,
+  });
   await files.write(thumbnailPath(photo, shownPath, size), picture);
 }

@@ -12,7 +12,7 @@ const REST_MS = 600;
 const refreshCard = createCardRefresh({
   library: photoLibrary,
   renderPng: (drawing, width, signal) =>
-    renderDrawing(drawing, { width, format: 'png', once: true, signal }),
+    renderDrawing(drawing, { width, format: 'png', once: true, background: true, signal }),
   freeBytes: estimateFreeBytes,
 });
 

@@ -18,6 +18,8 @@ interface MenuProps {
   onClose: () => void;
   /** The button that opens the menu. */
   anchor: RefObject<HTMLElement | null>;
+  /** Opens at the left of the button, so that the other buttons of a column stay visible. */
+  beside?: boolean;
   label: string;
   children: ReactNode;
 }
@@ -37,6 +39,7 @@ function OpenMenu({
   onClose,
   onClosed,
   anchor,
+  beside,
   label,
   children,
 }: MenuProps & { onClosed: () => void }) {
@@ -49,10 +52,12 @@ function OpenMenu({
     if (!menu || !button) return;
     const centred = button.x + (button.width - menu.offsetWidth) / 2;
     const fitsBelow = button.bottom + menu.offsetHeight + 2 * GAP <= height;
-    const top = fitsBelow ? button.bottom + GAP : button.top - GAP - menu.offsetHeight;
-    menu.style.left = `${Math.max(GAP, Math.min(centred, width - GAP - menu.offsetWidth))}px`;
-    menu.style.top = `${Math.max(GAP, top)}px`;
-  }, [anchor, width, height]);
+    const belowOrAbove = fitsBelow ? button.bottom + GAP : button.top - GAP - menu.offsetHeight;
+    const left = beside ? button.left - GAP - menu.offsetWidth : centred;
+    const top = beside ? button.top : belowOrAbove;
+    menu.style.left = `${Math.max(GAP, Math.min(left, width - GAP - menu.offsetWidth))}px`;
+    menu.style.top = `${Math.max(GAP, Math.min(top, height - GAP - menu.offsetHeight))}px`;
+  }, [anchor, beside, width, height]);
 
   return (
     <Modal open={visible} aria-label={label} onClose={onClose} onClosed={onClosed}>

@@ -11,7 +11,7 @@ const SAMPLE_SIZE = 74;
 const REPAINT_DELAY_MS = 250;
 
 /**
- * A small picture of a drawing, for a tile. It is rendered in the worker and only while it is in view,
+ * A small picture of a drawing, for a tile. It is rendered in the background and only while it is in view,
  * so a sheet full of samples never delays the live card. The old picture stays until the new one is ready.
  */
 export function DrawingSample({ drawing }: { drawing: Drawing | undefined }) {
@@ -35,7 +35,12 @@ export function DrawingSample({ drawing }: { drawing: Drawing | undefined }) {
       SAMPLE_SIZE * pixelRatio * Math.min(1, drawing.width / drawing.height),
     );
     const render = () =>
-      renderDrawing(drawing, { width, format: 'png', signal: request.signal }).then(
+      renderDrawing(drawing, {
+        width,
+        format: 'png',
+        background: true,
+        signal: request.signal,
+      }).then(
         (file) => request.signal.aborted || setSample({ drawing, url: URL.createObjectURL(file) }),
         // The live card reports a picture that is missing. The tile still has its name.
         () => {},
