@@ -1,6 +1,7 @@
 // The camera with a film of 1920 x 1080 at 30 pictures a second in Chromium's fake camera: how soon there
 // is a live picture, the viewfinder's rate, how long a shot takes to the disk.
 //   node bench/camera.mjs
+
 import { mkdtempSync, rmSync } from 'node:fs';
 import { loadavg, tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -9,6 +10,7 @@ import { build, preview } from 'vite';
 import { FILM, makeFilm } from '../e2e/film.mjs';
 import { bundleEntry } from '../tools/bundle-entry.mjs';
 import { findChromium } from '../tools/chromium.mjs';
+import { median } from './figures.mjs';
 
 const outDir = 'dist-bench';
 await build({ logLevel: 'error', build: { outDir } });
@@ -25,7 +27,6 @@ const context = await chromium.launchPersistentContext(profile, {
 });
 const page = await context.newPage();
 
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 const report = (what, values) =>
   console.log(`${what}: ${Math.round(median(values))} ms (${values.map(Math.round).join(', ')})`);
 

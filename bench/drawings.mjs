@@ -1,15 +1,16 @@
 // Times drawings in the system's Chromium: `node bench/drawings.mjs [card] [page] [book] [memory]`.
 // Results are written down in README.md. PORT chooses the port.
+
 import { readFileSync } from 'node:fs';
 import { chromium } from 'playwright';
 import { findChromium } from '../tools/chromium.mjs';
 import { serveBuiltPages } from './builtPages.mjs';
+import { median } from './figures.mjs';
 
 const port = Number(process.env.PORT ?? 4190);
 const chosen = process.argv.slice(2);
 const wants = (name) => chosen.length === 0 || chosen.includes(name);
 
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 const milliseconds = (values) =>
   `${Math.round(median(values))} ms (${values.map(Math.round).join(', ')})`;
 

@@ -1,6 +1,7 @@
 import { expect, test } from '@playwright/test';
-import { button, importPicture } from './gallery.ts';
+import { importPicture } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
+import { button } from './locators.ts';
 
 test('everything is as it was after a reload: the screens, a photo just added, the theme', async ({
   page,

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openGallery, shows, tile } from './coloredPhotos.ts';
-import { button } from './gallery.ts';
+import { button } from './locators.ts';
 import { pdfPageSizes, type RecordedFile, recordOutputs } from './outputs.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
 

@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { findChromium } from '../tools/chromium.mjs';
 import { tile } from './coloredPhotos.ts';
 import { FILM, makeFilm } from './film.mjs';
-import { button } from './gallery.ts';
+import { button } from './locators.ts';
 
 // The browser's own camera, from its driver to the library. It has one side, no zoom and no torch:
 // stagedCamera.spec.ts has the rest.

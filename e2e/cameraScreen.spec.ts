@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { button } from './gallery.ts';
+import { button } from './locators.ts';
 import { stage } from './stage.ts';
 
 const everything = { zoom: { min: 0.5, max: 4 }, torch: true, exposure: true, together: true };

@@ -1,7 +1,8 @@
 import { expect, test } from '@playwright/test';
 import { CAPTURES, PHOTO_INDEX } from '../src/state/storage/paths.ts';
-import { button, importPicture } from './gallery.ts';
+import { importPicture } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
+import { button } from './locators.ts';
 import { photograph } from './stage.ts';
 
 const path = `${CAPTURES}/cat.jpg`;

@@ -4,7 +4,8 @@ import { join } from 'node:path';
 import { test as base, expect } from '@playwright/test';
 import { build, preview } from 'vite';
 import { ANDROID_PACKAGE_NAME } from '../src/platform/addresses.ts';
-import { button, importPicture } from './gallery.ts';
+import { importPicture } from './gallery.ts';
+import { button } from './locators.ts';
 import { stage } from './stage.ts';
 
 /** `serveBuild` builds the app in another mode, and serves it for one test. */

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
-import { button } from './gallery.ts';
+import { button } from './locators.ts';
 import { type OutputSettings, pdfPageSizes, type RecordedFile, recordOutputs } from './outputs.ts';
 
 async function open(page: Page, settings?: OutputSettings, query = '') {

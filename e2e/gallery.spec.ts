@@ -1,8 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
 import { addressOf, colored, LETTERS, openGallery, seen, shows, tile } from './coloredPhotos.ts';
-import { button, chooseCollection, openPicker } from './gallery.ts';
+import { chooseCollection, openPicker } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
+import { button } from './locators.ts';
 import { stage } from './stage.ts';
 import { drag, touch } from './touch.ts';
 

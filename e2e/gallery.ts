@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { button } from './locators.ts';
 
 const picture = {
   name: 'red.png',
@@ -8,8 +9,6 @@ const picture = {
     'base64',
   ),
 };
-
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 /** Opens the device's picker on the gallery's page. */
 export async function openPicker(page: Page) {

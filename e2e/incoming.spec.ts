@@ -2,8 +2,8 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { chromium, expect, type Page, test } from '@playwright/test';
-import { button } from './gallery.ts';
 import { test as testWithHost } from './hostedCopy.ts';
+import { button } from './locators.ts';
 import { photograph } from './stage.ts';
 import { storedFiles } from './storedData.ts';
 

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
+import { button } from './locators.ts';
 import { drag, touch } from './touch.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 const question = (page: Page) => page.getByRole('alertdialog', { name: 'Delete Photo' });
 const log = (page: Page) => page.locator('#log > li');

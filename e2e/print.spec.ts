@@ -4,7 +4,7 @@ import { BlobReader, ZipReader } from '@zip.js/zip.js/lib/zip-core-custom.js';
 import { getDocument, OPS, Util } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import sharp from 'sharp';
 import { openGallery, tile } from './coloredPhotos.ts';
-import { button } from './gallery.ts';
+import { button } from './locators.ts';
 import { pdfPageSizes, recordOutputs } from './outputs.ts';
 import { touch, transform } from './touch.ts';
 

@@ -1,8 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
+import { button } from './locators.ts';
 
 // The small app in pages/screens.tsx: Home, List, Card.
 const open = (page: Page, address = '') => page.goto(`/pages/screens.html${address}`);
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 });
 
 test('back, forward and reload find the screens as they were left', async ({ page }) => {

@@ -1,8 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
 import { colored, openGallery, tile } from './coloredPhotos.ts';
-import { button, chooseCollection } from './gallery.ts';
+import { chooseCollection } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
+import { button } from './locators.ts';
 import { recordOutputs } from './outputs.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
 

@@ -1,7 +1,7 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
 import sharp from 'sharp';
 import { openGallery, tile } from './coloredPhotos.ts';
-import { button } from './gallery.ts';
+import { button } from './locators.ts';
 import { recordOutputs } from './outputs.ts';
 import { drag, touch } from './touch.ts';
 

@@ -1,6 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button } from './locators.ts';
 
 async function chooseLanguage(page: Page, row: string, language: string) {
   await page.getByRole('button', { name: row }).click();

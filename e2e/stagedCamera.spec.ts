@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
-import { button } from './gallery.ts';
 import { addModule } from './inPage/open.ts';
+import { button } from './locators.ts';
 import { photograph, restage, stage } from './stage.ts';
 
 const video = (page: Page) => page.locator('video');

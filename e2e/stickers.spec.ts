@@ -1,9 +1,9 @@
 import { expect, type Page } from '@playwright/test';
 import { test } from './hostedCopy.ts';
 import { addModule } from './inPage/open.ts';
+import { button } from './locators.ts';
 import { touch } from './touch.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const downloads = '/downloads/stickers-v1/';
 const zongzi = `${downloads}festival_zongzi.png`;
 const festival = [

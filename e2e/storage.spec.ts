@@ -1,6 +1,7 @@
 import { expect, test } from '@playwright/test';
-import { button, importPicture } from './gallery.ts';
+import { importPicture } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
+import { button } from './locators.ts';
 
 test('a full disk keeps the old photos, and the user hears of it', async ({ page, context }) => {
   await page.goto('/');

@@ -32,6 +32,7 @@ const check = (command) => () => {
 const steps = {
   types: check('tsc -p .'),
   style: check('biome check .'),
+  'unused code': check('knip --no-progress'),
   'unit tests': () => ({
     fits: run(
       `vitest run --reporter=default --reporter=json --outputFile.json=${results}/unit.json`,

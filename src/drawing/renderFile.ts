@@ -28,17 +28,7 @@ const DECODER_START_MS = 10;
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** One drawing as a file, painted right here. One at a time: each needs the memory of a whole canvas. */
-export function renderFile(
-  kit: CanvasKit,
-  painter: Painter,
-  drawing: Drawing,
-  options: RenderOptions,
-) {
-  return renderInTurn(kit, painter, drawing, options) as Promise<Blob>;
-}
-
-/** The same for a request that may ask for a bitmap. */
+/** Renders on the current thread. Requests are queued, because each needs a full-size canvas. */
 export function renderInTurn(
   kit: CanvasKit,
   painter: Painter,

@@ -1,6 +1,8 @@
 // Pictures from other apps wait here until the tab that owns the library has added them. The inbox is a
 // cache, because the service worker and other tabs must not write the library's files.
 
+import { randomText } from './randomText.ts';
+
 const CACHE = 'inbox';
 
 /** Further pictures of one share are left out. */
@@ -26,7 +28,7 @@ export const createShare = (
   needsApproval = false,
 ): ExternalPhotoShare => ({
   receivedAt: Date.now(),
-  token: Math.random().toString(36).slice(2, 8).padEnd(6, '0'),
+  token: randomText(6),
   pictures: pictures.slice(0, MAX_SHARED_PICTURES),
   truncated: pictures.length > MAX_SHARED_PICTURES,
   needsApproval,

@@ -7,7 +7,10 @@ export const FILM_PRESETS = filmPresetTable.map((look) =>
   translateOnRead<FilmPreset>({ ...look, name: look.id }, 'displayName', 'description'),
 ) as [FilmPreset, ...FilmPreset[]];
 
-/** What the trays offer. */
+/**
+ * The looks that the filter trays offer: at present, all of them.
+ * @alias
+ */
 export const SELECTABLE_FILM_PRESETS = FILM_PRESETS;
 
 /** The look's name in the current language; a photo's copy holds that of its day. */

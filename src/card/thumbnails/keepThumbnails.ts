@@ -1,4 +1,4 @@
-import { files } from '../../platform/files/files.ts';
+import { files, tryToRemove } from '../../platform/files/files.ts';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
 import { THUMBNAILS } from '../../state/storage/paths.ts';
@@ -46,7 +46,7 @@ function follow(photo: StoredPhoto, before: StoredPhoto | undefined) {
     if (path === old) return;
     if (old) {
       thumbnailQueue.forget(old);
-      void removeIfThere(old);
+      void tryToRemove(old);
     }
     if (!MADE_AHEAD.includes(size)) continue;
     thumbnailQueue.prepare(path, async () => {
@@ -59,16 +59,14 @@ function follow(photo: StoredPhoto, before: StoredPhoto | undefined) {
 function forget(photo: StoredPhoto) {
   const shownPath = getGalleryThumbnailPath(photo);
   for (const size of sizes) thumbnailQueue.forget(thumbnailPath(photo, shownPath, size));
-  void removeIfThere(thumbnailFolder(photo.id));
+  void tryToRemove(thumbnailFolder(photo.id));
 }
-
-const removeIfThere = (path: string) => files.remove(path).catch(() => {});
 
 /** The page may close between the deletion of a photo and that of its thumbnails. */
 async function deleteOrphans(photos: ReadonlyMap<string, StoredPhoto>) {
   const folders = new Set([...photos.keys()].map(thumbnailFolder));
   for (const name of await files.names(THUMBNAILS).catch(() => [])) {
     const path = `${THUMBNAILS}/${name}`;
-    if (!folders.has(path)) await removeIfThere(path);
+    if (!folders.has(path)) await tryToRemove(path);
   }
 }

@@ -1,11 +1,12 @@
 // The records that a save creates or updates. These functions are pure and store nothing.
+import { randomText } from '../../platform/randomText.ts';
 import { applyPhotoUpdates } from '../../state/contentRevision.ts';
 import { getPhotoAssetRole } from '../../state/photoDisplay.ts';
 import { isKept, type StoredPhoto } from '../../state/storedPhoto.ts';
 import { editedFields } from './editedFields.ts';
 import type { EditIntent, EditSaveMode } from './saveRules.ts';
 
-const nextPhotoId = (now: number) => `${now}-${Math.random().toString(36).slice(2, 8)}`;
+const nextPhotoId = (now: number) => `${now}-${randomText(6)}`;
 
 /** Returns the stored record with the edits in it, and without the card image, which lacks them. */
 export function withEdits(stored: StoredPhoto, edited: StoredPhoto): StoredPhoto {

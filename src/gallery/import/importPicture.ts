@@ -2,7 +2,7 @@ import { makeThumbnail } from '../../card/thumbnails/makeThumbnail.ts';
 import { DrawingError } from '../../drawing/drawing.ts';
 import { readPictureExtension } from '../../drawing/pictureExtension.ts';
 import { readPictureSize } from '../../drawing/pictureSize.ts';
-import { files } from '../../platform/files/files.ts';
+import { files, tryToRemove } from '../../platform/files/files.ts';
 import { FILM_PRESETS } from '../../state/filmPresets.ts';
 import { IMPORTS } from '../../state/storage/paths.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
@@ -58,7 +58,7 @@ export async function storePicture(
     await makeThumbnail(photo, photo.path, 'large');
     return photo;
   } catch (error) {
-    await files.remove(photo.path).catch(() => {});
+    await tryToRemove(photo.path);
     throw error instanceof DrawingError ? new UnreadablePicture(isHeic) : error;
   }
 }

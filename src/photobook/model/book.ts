@@ -15,7 +15,7 @@ import {
 } from '../../state/book/coverKeys.ts';
 import type { PhotoBookPageDecorations } from '../../state/book/pageDecorations.ts';
 import { PHOTO_BOOK_COVER_ARTWORKS } from '../covers/coverCatalog.ts';
-import { PHOTO_BOOK_THEME_PRESETS } from '../covers/themePresets.ts';
+import { getPhotoBookThemePreset } from '../covers/themePresets.ts';
 import { adaptPageLayoutForOrientation, getPhotoBookPageLayoutForKind } from './pageLayouts.ts';
 import { isDecoratableBookPage, type PhotoBookPage } from './pages.ts';
 
@@ -40,7 +40,7 @@ export const isBuiltInPhotoBookTitle = (title: string) =>
 /** An artwork cover brings its own interior paper and title; under a photo cover the kind decides. */
 export const presetOf = ({ coverLayout, bookKind }: Book) =>
   isPhotoBookArtworkCover(coverLayout)
-    ? PHOTO_BOOK_THEME_PRESETS[coverLayout]
+    ? getPhotoBookThemePreset(coverLayout)
     : PHOTO_BOOK_KIND_PRESETS[bookKind];
 
 /** Replaces an empty or built-in title with the default of the book's cover. */
@@ -82,7 +82,7 @@ export const resumedBook = (draft: PhotoBookDraft, photoIds: readonly string[]):
 /** Chooses a cover together with the settings that suit it. Orientation and decorations stay. */
 export function applyArtworkTheme(book: Book, coverLayout: PhotoBookArtworkCoverKey): Book {
   const { pageThemeKey, defaultTitleKey, orientation, ...settings } =
-    PHOTO_BOOK_THEME_PRESETS[coverLayout];
+    getPhotoBookThemePreset(coverLayout);
   return withFittingTitle({
     ...book,
     ...settings,

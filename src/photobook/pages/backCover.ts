@@ -9,7 +9,7 @@ import {
   getPhotoBookInteriorSource,
   type PhotoBookInteriorThemeKey,
 } from '../covers/interiorThemes.ts';
-import { PHOTO_BOOK_THEME_PRESETS } from '../covers/themePresets.ts';
+import { getPhotoBookThemePreset } from '../covers/themePresets.ts';
 import {
   type BackCoverMotif,
   BLOSSOM_ORNAMENT,
@@ -81,7 +81,7 @@ function closingOf(cover: PhotoBookCoverLayout, { width, height }: Size): Closin
     return { ...closing, picture: themeAssetSource(asset) };
   }
   const paper = isPhotoBookArtworkCover(cover)
-    ? PHOTO_BOOK_THEME_PRESETS[cover].pageThemeKey
+    ? getPhotoBookThemePreset(cover).pageThemeKey
     : PHOTO_COVER_THEMES[cover];
   const motif = MOTIFS[paper] ?? 'frame';
   const ink = getPhotoBookInteriorInkPalette(paper).brand;

@@ -46,6 +46,14 @@ export function replaceFiles(other: Files) {
   files = other;
 }
 
+/** Removes a file or folder if it exists. Any other failure rejects. */
+export async function removeIfPresent(path: string) {
+  if (await files.exists(path)) await files.remove(path);
+}
+
+/** Removes a file or folder and ignores every failure. For clean-up that nothing depends on. */
+export const tryToRemove = (path: string) => files.remove(path).catch(() => {});
+
 /** Whether a write failed because the device has no room left. The old content is still there. */
 export const isStorageFull = (error: unknown) =>
   error instanceof DOMException && error.name === 'QuotaExceededError';

@@ -1,3 +1,5 @@
+import type { Size } from '../geometry.ts';
+
 /** What the person asked for. A `backup` is saved like `files`, but is never packed into another zip. */
 export type Wish = 'share' | 'photos' | 'files' | 'backup';
 
@@ -12,7 +14,7 @@ export interface PrintJob {
   /** Names the job in the print dialog, and the PDF where one is made. Without an ending. */
   title: string;
   /** Of each page, in points. True size is pixels × 72 / 300. */
-  size: { width: number; height: number };
+  size: Size;
   /** One JPEG for each page. */
   pages(signal: AbortSignal): Promise<Blob[]>;
 }

@@ -23,10 +23,6 @@ export const COLLAGE_STYLES = {
 
 export type CollageStyleKey = keyof typeof COLLAGE_STYLES;
 
-export const COLLAGE_STYLE_OPTIONS: readonly StyleOption<CollageStyleKey>[] = Object.values(
-  COLLAGE_STYLES,
-).filter(({ key }) => key !== 'ASYMMETRIC');
-
 /** Returns the styles that suit a number of photos, in the order in which they are offered. */
 export function getAvailableCollageStyleOptions(
   photoCount: number,

@@ -1,4 +1,4 @@
-import { files } from '../../platform/files/files.ts';
+import { files, tryToRemove } from '../../platform/files/files.ts';
 import { keepUnsaved } from '../../platform/unsaved.ts';
 import { BOOK_DRAFT_FILE } from '../storage/paths.ts';
 import { migratePhotoBookDraft, type PhotoBookDraft } from './bookDraft.ts';
@@ -53,7 +53,7 @@ export async function loadPhotoBookDraft(): Promise<PhotoBookDraft | null> {
     await lastWrite;
     if (!(await files.exists(BOOK_DRAFT_FILE))) return null;
     const draft = migratePhotoBookDraft(JSON.parse(await files.readText(BOOK_DRAFT_FILE)));
-    if (!draft) await files.remove(BOOK_DRAFT_FILE).catch(() => {});
+    if (!draft) await tryToRemove(BOOK_DRAFT_FILE);
     return draft;
   } catch (error) {
     console.warn('Failed to load photo book draft:', error);

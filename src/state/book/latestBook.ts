@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { files } from '../../platform/files/files.ts';
+import { files, removeIfPresent, tryToRemove } from '../../platform/files/files.ts';
 import { time } from '../records/fields.ts';
 import { LATEST_BOOK_FILE, PHOTO_BOOKS } from '../storage/paths.ts';
 import { PHOTO_BOOK_PAPER_KEYS, type PhotoBookPaperKey } from './bookSettings.ts';
@@ -55,10 +55,6 @@ export function readLatestPhotoBookArtifact(value: unknown): LatestPhotoBookArti
 /** The named file gets deleted with its record, so a record may name nothing outside the folder. */
 const isInBooksFolder = (path: string) =>
   path.startsWith(`${PHOTO_BOOKS}/`) && /^[^/]+\.pdf$/i.test(path.slice(PHOTO_BOOKS.length + 1));
-
-async function removeIfPresent(path: string) {
-  if (await files.exists(path)) await files.remove(path);
-}
 
 /** Null when the file is missing or damaged. Rejects when it cannot be read at all. */
 async function readRecordFile(): Promise<LatestPhotoBookArtifact | null> {
@@ -138,7 +134,7 @@ export async function persistPhotoBookPdf(
   try {
     await files.write(LATEST_BOOK_FILE, JSON.stringify(record));
   } catch (error) {
-    if (former?.path !== record.path) await files.remove(record.path).catch(() => {});
+    if (former?.path !== record.path) await tryToRemove(record.path);
     throw error;
   }
   await removeOtherBooks(record.path).catch((error) =>

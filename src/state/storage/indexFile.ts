@@ -1,4 +1,4 @@
-import { files } from '../../platform/files/files.ts';
+import { files, tryToRemove } from '../../platform/files/files.ts';
 import { listAsJson } from './listAsJson.ts';
 import { reportLostList } from './storageTrouble.ts';
 
@@ -99,7 +99,7 @@ async function replaceList(path: string, records: readonly object[]) {
     good.add(path);
     if (!(await files.exists(backup(path)))) await files.copy(path, backup(path));
   } catch (error) {
-    await files.remove(next).catch(() => {});
+    await tryToRemove(next);
     throw error;
   }
 }

@@ -1,6 +1,6 @@
 // A restore changes several files, and the app may die between any two. So it first writes a journal
 // that says how to undo it. Removing the journal is the one step that makes the restore count.
-import { files } from '../../platform/files/files.ts';
+import { files, removeIfPresent } from '../../platform/files/files.ts';
 import { deletePhotoBookDraft, loadPhotoBookDraft } from '../book/draftFile.ts';
 import {
   type LatestPhotoBookArtifact,
@@ -30,10 +30,6 @@ export const beginRestore = (journal: RestoreJournal) =>
   files.write(RESTORE_JOURNAL, JSON.stringify(journal));
 
 export const commitRestore = () => files.remove(RESTORE_JOURNAL);
-
-async function removeIfPresent(path: string) {
-  if (await files.exists(path)) await files.remove(path);
-}
 
 /**
  * Undoes the restore that was begun and not committed, if there is one. When this rejects, the journal
