@@ -5,7 +5,7 @@ export default {
   'Make Quick Card': 'すぐにカードを作る',
   'Only the first 9 photos were imported': '最初の9枚だけ取り込みました',
   'Open it in a current browser, at an address that begins with https://. A private window may not work.':
-    '最新のブラウザで、https:// で始まるアドレスを開いてください。プライベートウインドウでは使えないことがあります。',
+    '最新のブラウザで、https:// で始まるアドレスを開いてください。プライベートウィンドウでは使えないことがあります。',
   'Photos received': '写真を受け取りました',
   'Restart App': 'アプリを再起動',
   'Restart Vesklume': 'Vesklumeを再起動',

@@ -27,7 +27,7 @@ export default {
   'Vesklume Contact Sheet · Girl': 'Vesklume コンタクトシート・女の子',
   'Vesklume Coral · Contrast': 'Vesklume コーラル・コントラスト',
   'Vesklume Coral · Tonal': 'Vesklume コーラル・同系色',
-  'Vesklume Doodles': 'Vesklume らくがき',
+  'Vesklume Doodles': 'Vesklume 落書き',
   'Vesklume For You': 'Vesklume 贈りもの',
   'Vesklume For You · Boy': 'Vesklume 贈りもの・男の子',
   'Vesklume Photo Book': 'Vesklumeフォトブック',

@@ -53,10 +53,10 @@ export default {
   'Open the Settings app and choose Apps, then Safari.':
     '「設定」アプリを開き、「アプリ」から「Safari」を選びます。',
   'Preparing both camera previews.': '2つの映像を準備しています',
-  plain: 'なし',
+  plain: 'プレーン',
   'Rebuilding the live preview.': '映像がまもなく戻ります',
   'Retry Camera': 'カメラを再試行',
-  'Self timer': 'セルフタイマー',
+  'Self timer': 'タイマー',
   'Sequential Dual': '2回に分けて撮影',
   'Set Camera to Allow.': '「カメラ」を「許可」にします。',
   'Show camera tip': '撮影のヒントを見る',
@@ -73,11 +73,11 @@ export default {
   'This device cannot use both cameras at once. Press the shutter once for the rear camera, then press it again for the front camera.':
     'この端末では2つのカメラを同時に使えません。1回目のシャッターで背面カメラ、2回目で前面カメラの写真を撮ります。',
   'This device does not expose a usable camera preview. Open the gallery to test import, edit, share, save, and print flows.':
-    'この端末には使えるカメラがありません。ギャラリーから、写真の読み込み、編集、シェア、保存、プリントができます。',
+    'この端末には使えるカメラがありません。ギャラリーから、写真の取り込み、編集、シェア、保存、プリントができます。',
   'Tip: Dual mode captures front and back together.':
     'ヒント：デュアルモードなら、前と後ろを一緒に撮れます。',
   'Tip: Swipe the filters to find your film look.':
-    'ヒント：フィルターをスワイプして、好みのフィルムを見つけましょう。',
+    'ヒント：フィルターをスワイプして、好みの色合いを見つけましょう。',
   'Tip: Tap the ratio button to switch the frame.':
     'ヒント：比率ボタンをタップすると、フレームが変わります。',
   'Tip: Your latest shots are waiting in Gallery.':

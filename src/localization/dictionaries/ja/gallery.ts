@@ -5,7 +5,7 @@ export default {
     '写真{count}枚を完全に削除します。削除すると元に戻せません。',
   '{count} photos will be permanently deleted. This action cannot be undone.':
     '写真{count}枚を完全に削除します。削除すると元に戻せません。',
-  'All Films': 'すべてのフィルム',
+  'All Films': 'すべてのフィルター',
   Camera: 'カメラ',
   'Clear Filters': '絞り込みを解除',
   'Create photo book': 'フォトブックを作る',
@@ -13,7 +13,7 @@ export default {
   'Delete {count} selected photos': '選択した写真{count}枚を削除',
   'Delete Photos?': '写真を削除しますか？',
   'Edit an Original': 'オリジナルを編集',
-  'Film looks': 'フィルム',
+  'Film looks': 'フィルター',
   'Filtered View': '絞り込み中',
   'Finish an edit to keep the complete card here.': '編集を仕上げると、カードがここに並びます。',
   'Import failed': '取り込めませんでした',
@@ -41,11 +41,11 @@ export default {
   'This browser cannot show HEIC photos: save them as JPEG first.':
     'このブラウザではHEICの写真を表示できません。先にJPEGで保存してください。',
   'Try another film filter or switch back to all photos.':
-    'ほかのフィルムを選ぶか、すべての写真に戻してください。',
+    'ほかのフィルターを選ぶか、すべての写真に戻してください。',
   Unfinished: '編集中',
   'View Originals': 'オリジナルを見る',
   Works: '作品',
-  'Your Archive': 'あなたのアルバム',
-  'Your Drafts': 'あなたの下書き',
-  'Your Works': 'あなたの作品',
+  'Your Archive': 'アルバム',
+  'Your Drafts': '下書き',
+  'Your Works': '作品',
 };

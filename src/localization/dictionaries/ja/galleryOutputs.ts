@@ -17,7 +17,7 @@ export default {
   'Preparing Print...': 'プリントを準備中…',
   'Preparing Share...': 'シェアを準備中…',
   'Save Preview': '保存のプレビュー',
-  'Saving Layout...': 'レイアウトを保存中…',
+  'Saving Layout...': 'コラージュを保存中…',
   'Saving Photos...': '写真を保存中…',
   'Selection Limit': '選択できる枚数の上限',
   'Share Now': 'シェアする',

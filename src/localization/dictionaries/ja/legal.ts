@@ -1,5 +1,5 @@
 export default {
-  'App updates': 'アプリの更新',
+  'App updates': 'アプリのアップデート',
   Backups: 'バックアップ',
   'Changes and support': '変更とサポート',
   Contact: 'お問い合わせ',
@@ -25,7 +25,7 @@ export default {
     'プライバシーについてのご質問は、{email}までお寄せください。',
   'Terms of Use': '利用規約',
   'The app and its updates come from the website you opened it on, and artwork is downloaded when it is first needed. The free Android build also checks for updates once a day and when you ask, and downloads one only if you choose to. These requests carry none of your photos or settings; the server sees ordinary connection data, such as your IP address.':
-    'アプリ本体とその更新は、アプリを開いたサイトから読み込み、素材は初めて使うときにダウンロードします。Androidの無料版は、1日1回と操作したときにアップデートを確認し、選んだ場合にだけダウンロードします。写真や設定が送られることはありません。サーバーに伝わるのは、IPアドレスなど通常の接続情報だけです。',
+    'アプリ本体とそのアップデートは、アプリを開いたサイトから読み込み、素材は初めて使うときにダウンロードします。Androidの無料版は、1日1回と操作したときにアップデートを確認し、選んだ場合にだけダウンロードします。写真や設定が送られることはありません。サーバーに伝わるのは、IPアドレスなど通常の接続情報だけです。',
   'The camera is used only while you take photos. Vesklume sees only the pictures and files that you pick or send to it, and saves or shares a file only when you ask for it.':
     'カメラを使うのは、写真を撮るあいだだけです。Vesklumeが読み込むのは、選んだり送ったりした画像とファイルだけです。保存やシェアも、操作したときにだけ行います。',
   'The photos you take or import, your drafts, edits and settings stay on this device, in the storage that your browser keeps for this website. Vesklume has no accounts and uploads none of them. A backup holds your photos, drafts, photo book and settings, and is made only when you export one. Imported originals and backups keep any location data that the files came with; exported cards have none.':

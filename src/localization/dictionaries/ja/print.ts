@@ -29,7 +29,7 @@ export default {
   'Preparing print job...': 'プリントを準備中…',
   'Print Collage': 'まとめてプリント',
   'Print collage content': '並べる写真',
-  'Print Preview': 'プリント確認',
+  'Print Preview': 'プリントのプレビュー',
   'Print proof': 'プリントの仕上がり',
   'Print queue': 'プリントする写真',
   'Print tools': 'プリントのツール',

@@ -6,7 +6,7 @@ export default {
   'Appearance, support, and legal': '外観、サポート、法的情報',
   'Are you sure you want to delete the latest exported photo book?':
     '最後に書き出したフォトブックを削除しますか？',
-  'Boy theme applied': 'ボーイのテーマにしました',
+  'Boy theme applied': '男の子のテーマにしました',
   Branding: '写真のサイン',
   'Choose the app display language': 'アプリで使う言語を選びます',
   'Contact & About': 'お問い合わせとアプリ情報',
@@ -24,7 +24,7 @@ export default {
   'Follow System': '端末の設定に合わせる',
   'Fonts & Licenses': 'フォントとライセンス',
   'Fonts & open source credits': 'フォントとオープンソースのクレジット',
-  'Girl theme applied': 'ガールのテーマにしました',
+  'Girl theme applied': '女の子のテーマにしました',
   'Google Fonts': 'Google Fonts',
   'How Vesklume handles local photos and permissions.': '端末内の写真とアクセス許可の扱い',
   Language: '言語',

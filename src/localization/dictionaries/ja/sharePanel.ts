@@ -13,7 +13,7 @@ export default {
   'Fill the frame without stretching; photo edges may be cropped':
     '引き伸ばさずに全面に表示します。写真の端が切れることがあります',
   'Film Lab': 'フィルター',
-  'Frame Texture': 'フレームの質感',
+  'Frame Texture': 'フレームのテクスチャ',
   'Full Photo': '写真を全面に',
   Large: '大',
   Larger: '大きく',

@@ -19,7 +19,7 @@ export default {
   'Quiet Botanical': '静谧草木',
   'Quiet Journal': '静好手记',
   'Seasonal Memories': '四季记忆',
-  'Theme unavailable. Tap to retry.': '主题暂时无法加载，轻点重试',
+  'Theme unavailable. Tap to retry.': '主题暂时无法加载，点按重试',
   'Travel Notes': '旅行手记',
   'Vesklume Blue · Contrast': 'Vesklume 蓝 · 撞色',
   'Vesklume Blue · Tonal': 'Vesklume 蓝 · 同色',

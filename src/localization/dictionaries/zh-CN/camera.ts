@@ -32,7 +32,7 @@ export default {
   Filter: '滤镜',
   'Flash auto': '自动闪光',
   'Flash off': '闪光灯已关',
-  'Grant access to capture and develop photos.': '允许之后，就能拍照和冲洗照片了。',
+  'Grant access to capture and develop photos.': '允许之后，就能拍照和显影了。',
   Grid: '网格',
   'Hi! Let’s keep this little moment.': '嗨！把这个小瞬间留下来吧。',
   'Hold the Vesklume icon and open the app info.': '长按 Vesklume 图标，打开「应用信息」。',
@@ -53,7 +53,7 @@ export default {
   plain: '原色',
   'Rebuilding the live preview.': '画面马上就回来',
   'Retry Camera': '重新打开相机',
-  'Self timer': '自拍定时',
+  'Self timer': '定时拍摄',
   'Sequential Dual': '分次双拍',
   'Set Camera to Allow.': '把「相机」设为「允许」。',
   'Show camera tip': '看看拍照小提示',
@@ -72,7 +72,7 @@ export default {
   'This device does not expose a usable camera preview. Open the gallery to test import, edit, share, save, and print flows.':
     '这台设备没有能用的相机。打开相册，照样可以导入、编辑、分享、保存和打印照片。',
   'Tip: Dual mode captures front and back together.': '小提示：双镜头模式能把前后画面一起拍下。',
-  'Tip: Swipe the filters to find your film look.': '小提示：滑动滤镜，找到你喜欢的胶片风格。',
+  'Tip: Swipe the filters to find your film look.': '小提示：滑动滤镜，找到你喜欢的那一款。',
   'Tip: Tap the ratio button to switch the frame.': '小提示：点一下比例按钮，就能换取景框。',
   'Tip: Your latest shots are waiting in Gallery.': '小提示：刚拍的照片在相册里等你。',
   'True dual preview is unavailable. Continue by taking the rear photo, then the front photo.':

@@ -6,7 +6,7 @@ export default {
   'Clear Selection': '取消选择',
   Coral: '珊瑚红',
   'Double tap to add sticker. Long press to preview its name.':
-    '轻点两下添加贴纸，长按可查看名称。',
+    '点按两下添加贴纸，长按可查看名称。',
   Duplicate: '复制',
   Editable: '可编辑',
   'Empty text': '空白文字',

@@ -89,7 +89,7 @@ export default {
   'Select at least 2 photos to create a photo book.': '至少选择 2 张照片才能制作画册。',
   'Select this cover': '选用这个封面',
   'Selecting a finished cover also applies its matching page layout and journal style. Photo cards stay as fixed photo slots.':
-    '选用封面时，会一并套用配套的版式和手账风格。照片卡片仍放在固定的位置。',
+    '选用封面时，会一并套用配套的版式和手账风格。卡片仍放在固定的位置。',
   'Set as cover': '设为封面',
   'Share or Save to Files': '分享或存为文件',
   'Show a small number on each content page': '在每张内页显示小页码',

@@ -2,7 +2,7 @@ export default {
   'Airy highlights and a soft pastel finish': '通透的高光，柔和的粉彩质感',
   Autochrome: '奥托克罗姆',
   'B&W Classic': '经典黑白',
-  'Blue Hour': 'Blue Hour',
+  'Blue Hour': '蓝调时刻',
   Boy: '男孩',
   'Bright coral warmth made for portraits': '明亮的珊瑚暖调，为人像而生',
   'Cine Teal': '电影青橙',
