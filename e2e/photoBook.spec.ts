@@ -3,7 +3,7 @@ import { expect, type Locator, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
 import type { PhotoBookDraft } from '../src/state/book/bookDraft.ts';
 import { openGallery, tile } from './coloredPhotos.ts';
-import { pdfPageSizes, recordOutputs } from './outputs.ts';
+import { pdfPageSizes, type RecordedFile, recordOutputs } from './outputs.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
 import { doubleTap, drag, touch } from './touch.ts';
 
@@ -259,6 +259,41 @@ test('the page that is changed stays in sight above its sheet in a small window'
   const box = await (await shown(page, 'Page 1')).boundingBox();
   const title = await page.getByRole('heading', { name: 'Page settings' }).boundingBox();
   expect((box?.y ?? 0) + (box?.height ?? 0)).toBeLessThan(title?.y ?? 0);
+});
+
+test('a decorated book is the same after a backup is restored in another profile', async ({
+  page,
+  browser,
+}) => {
+  test.slow();
+  const outputs = await recordOutputs(page, { pickers: false });
+  await openGallery(page, 'rgb');
+  await chooseForBook(page, 3);
+  await press(page, 'Page settings', 'Two below', '6 × 8');
+  await closeSheet(page);
+  await press(page, 'Sticker', 'Girl Love', 'Flip vertically', 'Back');
+  await draftBecomes(page, { pageDecorations: { 'page-1': [{ flipY: true }] } });
+  const { updatedAt, ...book } = (await storedDraft(page)) as PhotoBookDraft;
+  await page.goto('about:blank');
+  await page.goto('/#/settings');
+  await page.getByRole('button', { name: 'Export Vesklume Backup' }).click();
+  const [{ name, bytes }] = (await outputs.downloaded()) as [RecordedFile];
+
+  const other = await browser.newPage();
+  await other.goto('/#/settings');
+  const choosing = other.waitForEvent('filechooser');
+  await other.getByRole('button', { name: 'Restore Vesklume Backup' }).click();
+  await (await choosing).setFiles({ name, mimeType: 'application/octet-stream', buffer: bytes });
+  await press(other, 'Restore Backup');
+  await expect(other.getByText('Backup restored').first()).toBeAttached();
+  await other.goto('about:blank');
+  await other.goto('/#/gallery');
+  await chooseForBook(other, 2);
+  await press(other, 'Continue Draft', 'Layer Stack');
+  await shown(other, 'Page 1');
+  await expect(button(other, 'Girl Love')).toBeVisible();
+  await draftBecomes(other, book);
+  await other.close();
 });
 
 test.describe('on a desktop', () => {
