@@ -2,7 +2,9 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from '@playwright/test';
+import sharp from 'sharp';
 import { preview } from 'vite';
+import { pdfPageSizes } from '../outputs.ts';
 import type { Driver } from './driver.ts';
 import { startFirefox } from './firefox.ts';
 import { personAt, showsPhoto } from './person.ts';
@@ -10,6 +12,15 @@ import { startWebKit } from './webkit.ts';
 
 const TILES = '[data-state=top] [aria-posinset]';
 const CARD = '[data-state=top] [data-status=shown] > [role=img]';
+
+const isPhotoOfWidth = (width: number) => async (file: Buffer) => {
+  expect((await sharp(file).metadata()).width).toBe(width);
+  const middle = { left: width * 0.4, top: width * 0.4, width: width * 0.2, height: width * 0.2 };
+  expect(await showsPhoto(await sharp(file).extract(middle).toBuffer())).toBe(true);
+};
+
+const hasPages = (least: number) => async (pdf: Buffer) =>
+  expect((await pdfPageSizes(pdf)).length).toBeGreaterThanOrEqual(least);
 
 for (const [engine, start] of Object.entries({ WebKit: startWebKit, Firefox: startFirefox }))
   test(`the main road in ${engine}`, async () => {
@@ -58,10 +69,46 @@ async function mainRoad(driver: Driver, downloads: string, goOffline: () => Prom
     await person.seesPhotos(TILES, 3);
   });
 
+  await test.step('share a card on a series theme', async () => {
+    await person.press('Photo from.*');
+    await person.press('Share', 'Theme', 'Use Theme', 'Choose.*', 'Share Now', 'System Share');
+    await person.receives('.jpg', isPhotoOfWidth(1080));
+  });
+
+  await test.step('export the card for print', async () => {
+    await person.press('Print', 'Export', '.*Print-ready PDF');
+    rmSync(await person.receives('.pdf', hasPages(1)));
+    await person.opens('gallery');
+  });
+
+  await test.step('export a photo book', async () => {
+    await person.press('Select');
+    await driver.evaluate((tiles) => {
+      for (const tile of document.querySelectorAll<HTMLElement>(`${tiles} > button`)) tile.click();
+    }, TILES);
+    await person.press('Create photo book', 'Export Photo Book', '.*Share or Save to Files.*');
+    await person.receives('.pdf', hasPages(3));
+  });
+
+  await test.step('back up, delete everything and restore', async () => {
+    await person.opens('settings');
+    await person.press('Export Vesklume Backup.*');
+    const backup = await person.receives('.vesklumebackup', async (zip) =>
+      expect(zip.includes('PK\x05\x06', -22)).toBe(true),
+    );
+    await person.press('Delete Local App Data.*', 'Delete Everything');
+    await person.reads('Local app data deleted');
+    await person.picks('Restore Vesklume Backup.*', [backup]);
+    await person.press('Restore Backup');
+    await person.reads('Backup restored · 3 photos');
+    await person.opens('gallery');
+    await person.seesPhotos(TILES, 3);
+  });
+
   await test.step('reload without a network, and shoot again', async () => {
     await person.waitFor(() => !!navigator.serviceWorker.controller);
     await goOffline();
-    await person.reloads();
+    await person.opens('gallery');
     await person.seesPhotos(TILES, 3);
     await person.press('Camera');
     await shoot();
@@ -83,7 +130,7 @@ async function mainRoad(driver: Driver, downloads: string, goOffline: () => Prom
     await person.waitFor(() => !!document.querySelector('nav button + [aria-current]'));
     await person.seesPhotos(CARD, 1);
     await person.press('Download');
-    await person.receives('.png', async (file) => expect(await showsPhoto(file)).toBe(true));
+    await person.receives('.png', isPhotoOfWidth(2160));
     await person.press('Back');
   });
 

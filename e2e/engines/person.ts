@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync, rmSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { expect } from '@playwright/test';
 import sharp from 'sharp';
@@ -10,6 +10,8 @@ const eventually = (attempt: () => Promise<unknown>) =>
 
 /** Runs in the page. Returns the middle of the first enabled, uncovered control whose name matches. */
 function findControl(pattern: string) {
+  const isMoving = document.getAnimations().some((animation) => animation instanceof CSSTransition);
+  if (isMoving || document.querySelector('dialog[data-closing]')) return null;
   const controls = document.querySelectorAll('button:enabled:not([aria-disabled=true])');
   for (const control of controls) {
     const name = control.getAttribute('aria-label') ?? control.textContent.trim();
@@ -48,18 +50,26 @@ export async function showsPhoto(picture: Uint8Array) {
 
 /** What a person does and sees, on top of a driver. Every step waits until it is possible. */
 export const personAt = (driver: Driver, downloads: string) => ({
-  /** Presses the control whose name matches `pattern`, once it has stopped moving. */
-  async press(pattern: string) {
-    let last: unknown;
-    await eventually(async () => {
-      const before = last;
-      const point = await driver.evaluate(findControl, pattern);
-      last = point;
-      if (!point) throw new Error(`There is no control named "${pattern}"`);
-      expect(point).toEqual(before);
-      await driver.click(point);
-    });
+  /** Presses the controls whose names match, in turn, each once it has stopped moving. */
+  async press(...patterns: string[]) {
+    for (const pattern of patterns) {
+      let last: unknown;
+      await eventually(async () => {
+        const before = last;
+        const point = await driver.evaluate(findControl, pattern);
+        last = point;
+        if (!point) throw new Error(`There is no control named "${pattern}"`);
+        expect(point).toEqual(before);
+        await driver.click(point);
+      });
+    }
   },
+
+  /** Waits until the page holds this text. */
+  reads: (text: string) =>
+    eventually(async () =>
+      expect(await driver.evaluate(() => document.body.textContent)).toContain(text),
+    ),
 
   /** Waits until `condition` holds in the page. */
   waitFor: (condition: () => unknown) =>
@@ -75,7 +85,7 @@ export const personAt = (driver: Driver, downloads: string) => ({
         expect(await showsPhoto(await sharp(screenshot).extract(area).toBuffer())).toBe(true);
     }),
 
-  /** Presses a control that opens the file picker, and picks these files of the repository. */
+  /** Presses a control that opens the file picker, and picks these files. */
   async picks(control: string, paths: string[]) {
     // The drivers cannot operate the system's picker, so it is kept closed.
     await driver.evaluate(() => {
@@ -91,20 +101,25 @@ export const personAt = (driver: Driver, downloads: string) => ({
     );
   },
 
-  async reloads() {
-    await driver.evaluate(() => {
+  /** Loads the app anew, at this screen. */
+  async opens(route: string) {
+    await driver.evaluate((route) => {
       document.body.dataset.oldPage = '';
+      history.replaceState(null, '', `/#/${route}`);
       setTimeout(() => location.reload());
-    });
+    }, route);
     await this.waitFor(() => !document.querySelector('[data-old-page], #splash'));
   },
 
-  /** Waits for a download with this ending that passes `check`, and removes it. */
-  receives: (ending: string, check: (file: Buffer) => Promise<unknown>) =>
-    eventually(async () => {
+  /** Waits for a download with this ending that passes `check`, and returns its path. */
+  async receives(ending: string, check: (file: Buffer) => Promise<unknown>) {
+    let path = '';
+    await eventually(async () => {
       const name = readdirSync(downloads).find((name) => name.endsWith(ending));
       if (!name) throw new Error(`No ${ending} file was downloaded`);
-      await check(readFileSync(join(downloads, name)));
-      rmSync(join(downloads, name));
-    }),
+      path = join(downloads, name);
+      await check(readFileSync(path));
+    });
+    return path;
+  },
 });
