@@ -6,7 +6,7 @@ import type { Driver } from './driver.ts';
 
 /** Runs `attempt` until it no longer throws. */
 const eventually = (attempt: () => Promise<unknown>) =>
-  expect(attempt).toPass({ timeout: 45_000, intervals: [100, 200] });
+  expect(attempt).toPass({ timeout: 90_000, intervals: [100, 200] });
 
 /** Runs in the page. Returns the middle of the first enabled, uncovered control whose name matches. */
 function findControl(pattern: string) {

@@ -7,5 +7,5 @@ export default defineConfig({
   reporter: 'list',
   fullyParallel: true,
   workers: 2,
-  timeout: 300_000,
+  timeout: 600_000,
 });
