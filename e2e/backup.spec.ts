@@ -19,6 +19,19 @@ async function pickBackup(page: Page, { name, bytes }: RecordedFile) {
   await (await choosing).setFiles({ name, mimeType: 'application/octet-stream', buffer: bytes });
 }
 
+/** Every file that the app has stored anywhere, except its JSON records and downloaded artwork. */
+const storedPictures = (page: Page) =>
+  page.evaluate(async () => {
+    const paths: string[] = [];
+    async function walk(folder: FileSystemDirectoryHandle, path: string) {
+      for await (const [name, entry] of folder.entries())
+        if (entry instanceof FileSystemDirectoryHandle) await walk(entry, `${path}/${name}`);
+        else paths.push(`${path}/${name}`);
+    }
+    await walk(await navigator.storage.getDirectory(), '');
+    return paths.filter((path) => !/\.json|^\/unfinished|theme-assets/.test(path));
+  });
+
 test('backup, "Delete Everything" and restore bring everything back, here and in another profile', async ({
   page,
   browser,
@@ -33,13 +46,14 @@ test('backup, "Delete Everything" and restore bring everything back, here and in
   const [backup] = (await outputs.downloaded()) as [RecordedFile];
   expect(backup.name).toMatch(/^Vesklume-Backup-[\dT-]+Z\.vesklumebackup$/);
 
+  await page.reload();
   await row(page, 'Delete Local App Data').click();
   await expect(dialog(page)).toContainText('3 photos and 1 drafts');
   await expect(dialog(page)).toContainText('finished downloading');
   await button(page, 'Delete Everything').click();
   await toast(page, 'Local app data deleted');
   await expect(page.locator('html')).toHaveAttribute('data-theme', 'girl');
-  expect(await storedFiles(page, 'Kestrovan')).toEqual([]);
+  expect(await storedPictures(page)).toEqual([]);
   expect(await storedPhotos(page)).toEqual([]);
 
   const otherProfile = await browser.newPage();

@@ -2,10 +2,11 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { chromium, expect, type Page, test } from '@playwright/test';
+import { openGallery, tile } from './coloredPhotos.ts';
 import { test as testWithHost } from './hostedCopy.ts';
 import { button } from './locators.ts';
 import { photograph } from './stage.ts';
-import { storedFiles } from './storedData.ts';
+import { storedFiles, storedPhotos } from './storedData.ts';
 
 const CAT = resolve('e2e/photos/cat.jpg');
 const cat = { name: 'cat.jpg', mimeType: 'image/jpeg', buffer: readFileSync(CAT) };
@@ -25,6 +26,13 @@ async function postShare(page: Page, address: string, files: (typeof cat)[]) {
     <input type="file" name="pictures" multiple><button>Send</button></form>`);
   await page.locator('input').setInputFiles(files);
   await button(page, 'Send').click();
+}
+
+async function drop(page: Page, files: string[]) {
+  const session = await page.context().newCDPSession(page);
+  const data = { items: [], files, dragOperationsMask: 1 };
+  for (const type of ['dragEnter', 'dragOver', 'drop'] as const)
+    await session.send('Input.dispatchDragEvent', { type, x: 100, y: 300, data });
 }
 
 const storedShares = (page: Page) => storedFiles(page, 'Kestrovan/ExternalShares');
@@ -70,20 +78,13 @@ test('a share that reaches a second tab waits until that tab has the library', a
 
 test('dropped and pasted pictures are added at once, and other files are reported', async ({
   page,
-  context,
 }) => {
   await page.goto('/#/gallery');
   await page.getByText('No Photos Yet').waitFor();
-  const session = await context.newCDPSession(page);
-  async function drop(files: string[]) {
-    const data = { items: [], files, dragOperationsMask: 1 };
-    for (const type of ['dragEnter', 'dragOver', 'drop'] as const)
-      await session.send('Input.dispatchDragEvent', { type, x: 100, y: 300, data });
-  }
-  await drop([resolve('package.json')]);
+  await drop(page, [resolve('package.json')]);
   await expect(dialog(page)).toContainText('1 file could not be opened as a photo.');
   // This one arrives while a dialog is open, and must wait for it.
-  await drop([CAT, CAT]);
+  await drop(page, [CAT, CAT]);
   await expect(page.getByText('Originals · 2 photos')).toBeVisible();
   await button(page, 'OK').click();
   await expect(dialog(page).getByRole('button')).toHaveText([
@@ -102,6 +103,37 @@ test('dropped and pasted pictures are added at once, and other files are reporte
   await page.goto('about:blank');
   await page.goto('/#/gallery');
   await expect(page.getByText('Originals · 3 photos')).toBeVisible();
+});
+
+test('an unsaved edit outlives a drop and a share, and the user is asked about it', async ({
+  page,
+  baseURL,
+}) => {
+  test.slow();
+  page.on('dialog', (beforeUnload) => beforeUnload.accept());
+  await openGallery(page, 'r');
+  await page.waitForFunction(() => navigator.serviceWorker.controller);
+  await tile(page, 0).click();
+  await button(page, 'Edit').click();
+  await button(page, 'Sticker').click();
+  await page.locator('[data-sticker]').first().click();
+  const layers = page.locator('[data-layer]');
+  await expect(layers).toHaveCount(1);
+  const question = page.getByRole('alertdialog', { name: 'Save changes?' });
+
+  await drop(page, [CAT]);
+  await button(page, 'Make Quick Card').click();
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await expect(layers).toHaveCount(1);
+
+  await postShare(page, `${baseURL}/`, [cat]);
+  await expect(layers).toHaveCount(1);
+  await button(page, 'Import to Gallery').click();
+  await question.getByRole('button', { name: 'Save', exact: true }).click();
+  await button(page, 'Finish to Gallery').click();
+  await expect(page.getByText('1 selected')).toBeVisible({ timeout: 40_000 });
+  const photos = await storedPhotos(page);
+  expect(photos.map(({ overlays }) => overlays?.length ?? 0)).toEqual([1, 0, 0, 0]);
 });
 
 test('pictures opened with the installed app become photos', async ({ baseURL, launchOptions }) => {

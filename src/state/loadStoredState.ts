@@ -35,20 +35,21 @@ export const DEFAULT_STATE: StoredState = {
 };
 
 /**
- * Reads everything that the user left behind, so that the first screen already shows it: fills the
- * photo library, sets the language and returns the rest.
+ * Reads the stored data before the first screen is shown. Fills the photo library, sets the language
+ * and returns the preferences.
  */
 export async function loadStoredState(): Promise<StoredState> {
-  const [preferences, photos, drafts, hasUnfinishedRestore] = await Promise.all([
-    loadPreferences(),
+  const hasUnfinishedRestore = files.exists(RESTORE_JOURNAL).catch(() => false);
+  const [preferences, photos, drafts] = await Promise.all([
+    // Loading the preferences of an unfinished restore would set its icon, and the icon decides the theme.
+    hasUnfinishedRestore.then((isUnfinished) => (isUnfinished ? undefined : loadPreferences())),
     loadStoredPhotos(),
     loadStoredDraftPhotos(),
-    files.exists(RESTORE_JOURNAL).catch(() => false),
   ]);
   photoLibrary.load(photos, drafts);
-  if (hasUnfinishedRestore) await undoRestore();
+  if (await hasUnfinishedRestore) await undoRestore();
   if (device.os === 'ios' && !wasListLost(PHOTO_INDEX)) await recoverSourceFilesOnce();
-  return hasUnfinishedRestore ? loadPreferences() : preferences;
+  return preferences ?? loadPreferences();
 }
 
 async function loadPreferences(): Promise<StoredState> {
@@ -85,7 +86,7 @@ async function loadAppearance(): Promise<AppAppearance> {
     getCurrentIconVariant(),
   ]);
   const appearance: AppAppearance = {
-    // Whoever chose another icon chose its theme with it.
+    // An icon other than the default one decides the theme.
     theme: icon === 'default' ? theme : getThemeForIconVariant(icon),
     cameraCasingMode: DEFAULT_APP_APPEARANCE.cameraCasingMode,
     languagePreference,

@@ -1,6 +1,9 @@
+import { thumbnailFolder } from '../../card/thumbnails/thumbnailPath.ts';
 import { describeImportTrouble } from '../../gallery/index.ts';
 import { count, t } from '../../localization/translate.ts';
+import { files } from '../../platform/files/files.ts';
 import { type ExternalPhotoShare, removeFromInbox } from '../../platform/inbox.ts';
+import { getKeptEdit } from '../../state/keptEdit.ts';
 import { appNavigationRef } from '../../state/navigation.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
 import { deleteStoredPhotoAssets } from '../../state/storage/photoFiles.ts';
@@ -24,6 +27,7 @@ export async function receiveShare(
   share: ExternalPhotoShare,
   { queueDialog, setToastMessage }: Messages,
 ) {
+  if (share.needsApproval) reopenInterruptedEdit();
   const result = await storeSharedPictures(share, photoLibrary.get().sessionPhotos);
   const { photos } = result;
   const trouble = describeImportTrouble(result);
@@ -49,10 +53,24 @@ export async function receiveShare(
   );
   if (answer === 'discard') {
     await removeFromInbox(share);
+    for (const { id } of photos) await files.remove(thumbnailFolder(id)).catch(() => {});
     return deleteStoredPhotoAssets(photos);
   }
   if (share.needsApproval) await keep();
   await showPhotos(photos, answer === 'quick-card');
+}
+
+/**
+ * The share target replaces the page with a new one that starts at the camera. Only one unsaved edit is
+ * kept, so editing a received picture would overwrite it. Back in its editor, the user is asked about it.
+ */
+function reopenInterruptedEdit() {
+  const photoId = getKeptEdit()?.edited.id;
+  const isOpen = (route: string) =>
+    appNavigationRef.getRootState().some(({ name }) => name === route);
+  if (!photoId || isOpen('Edit')) return;
+  if (!isOpen('Gallery')) appNavigationRef.push('Gallery');
+  appNavigationRef.push('Edit', { photoId });
 }
 
 async function addToLibrary(photos: PhotoList) {

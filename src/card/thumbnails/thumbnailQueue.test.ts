@@ -41,3 +41,17 @@ test('each viewer hears how it went, and a failure stops nothing', async () => {
   expect(made).toEqual(['broken', 'sound']);
   expect(warn).toHaveBeenCalledOnce();
 });
+
+test('no file is written after clearing the queue has finished', async () => {
+  const queue = createThumbnailQueue();
+  const written: string[] = [];
+  for (const path of ['running', 'waiting'])
+    queue.prepare(path, async () => {
+      await new Promise((resolve) => setTimeout(resolve));
+      written.push(path);
+    });
+  await queue.clear();
+  expect(written).toEqual(['running']);
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(written).toEqual(['running']);
+});

@@ -7,13 +7,14 @@ interface Job {
 }
 
 /**
- * Makes thumbnails one at a time, so that a file that somebody waits for is never far behind. What is on
- * the screen comes first, the latest before all: while somebody scrolls, that is what is still in view.
+ * Makes thumbnails one at a time, so that a file that somebody waits for is never far behind. Those on
+ * the screen come first, starting with the latest request: during a scroll, that one is still in view.
  */
 export function createThumbnailQueue() {
   /** By path, in the order in which they were last asked for. */
   const jobs = new Map<string, Job>();
   let running: string | undefined;
+  let lastJob: Promise<boolean> | undefined;
 
   function add(path: string, make: Job['make']): Job {
     const job = jobs.get(path) ?? { make, viewers: new Set(), isAhead: false };
@@ -29,13 +30,14 @@ export function createThumbnailQueue() {
       const [path, job] = (waiting.findLast(([, { viewers }]) => viewers.size > 0) ??
         waiting[0]) as [string, Job];
       running = path;
-      const made = await job.make().then(
+      lastJob = job.make().then(
         () => true,
         (error) => {
           console.warn('Failed to make a thumbnail:', path, error);
           return false;
         },
       );
+      const made = await lastJob;
       running = undefined;
       jobs.delete(path);
       for (const tell of job.viewers) tell(made);
@@ -61,6 +63,11 @@ export function createThumbnailQueue() {
     /** For a photo that is gone. */
     forget(path: string) {
       if (running !== path) jobs.delete(path);
+    },
+    /** Drops the waiting jobs, and resolves when the running one has ended. */
+    async clear() {
+      jobs.clear();
+      await lastJob;
     },
   };
 }

@@ -197,3 +197,12 @@ test('a print that is stopped while its pages are made opens no dialog', async (
   expect(await print({ ...JOB, pages })).toMatchObject({ cancelled: true });
   expect(log).toEqual([]);
 });
+
+test('a cancel ends the wait for a sheet that never answers', async () => {
+  const open = vi.fn(() => new Promise<void>(() => {}));
+  const { send, stop } = setUp({ ...DEVICES.iPhone, sheet: { accepts: () => true, open } });
+  const sending = send('backup', [file('a')]);
+  await vi.waitFor(() => expect(open).toHaveBeenCalled());
+  stop.abort();
+  expect(await sending).toMatchObject({ done: 0, cancelled: true });
+});

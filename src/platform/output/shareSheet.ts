@@ -45,7 +45,10 @@ export async function shareInRounds(
       options.onSheetOpen?.();
       // Some iOS apps drop the picture when a title comes with it.
       const title = device.system === 'ios' ? undefined : options.title;
-      await sheet.open(title ? { files: round, title } : { files: round });
+      await untilAborted(
+        sheet.open(title ? { files: round, title } : { files: round }),
+        options.signal,
+      );
       return 'shared';
     } catch (error) {
       if (isErrorNamed(error, 'AbortError')) return 'cancelled';
@@ -82,6 +85,13 @@ export async function shareInRounds(
   }
   return result;
 }
+
+/** On iOS the sheet's promise may never settle. A cancel must still end the wait for it. */
+const untilAborted = (sheet: Promise<unknown>, signal: AbortSignal) =>
+  new Promise((resolve, reject) => {
+    sheet.then(resolve, reject);
+    signal.addEventListener('abort', () => reject(signal.reason));
+  });
 
 const sizeOf = (files: readonly File[]) => files.reduce((sum, { size }) => sum + size, 0);
 

@@ -177,12 +177,13 @@ test('a restore keeps what is there: photos, stamps, print presets, the book dra
 });
 
 test('working copies are not backed up, and a photo without its picture is reported', async () => {
-  const photos = [photo('3', { source: 'temporary' }), photo('2'), completePhoto('1')];
+  const photos = [photo('4'), photo('3', { source: 'temporary' }), photo('2'), completePhoto('1')];
   await device(photos);
+  await files.write(photo('4').path, '');
   await files.remove(photo('2').path);
   await files.remove(completePhoto('1').secondaryPath as string);
   const content = await collectBackupContent({ photos, drafts: [] }, signal);
-  expect(idsOf(content.leftOut)).toBe('2');
+  expect(idsOf(content.leftOut)).toBe('4,2');
   const manifest = JSON.parse((await backupArchives(content)[0]?.entries[0]?.[1].text()) ?? '');
   expect(manifest.photos).toMatchObject([{ id: '1', path: 'assets/0-1-1.jpg' }]);
   expect(manifest.photos[0]).not.toHaveProperty('secondaryPath');
@@ -401,6 +402,13 @@ test.each(['the app dies', 'one write fails'])(
   },
   60_000,
 );
+
+test('an entry is unpacked once, however its path is spelled', async () => {
+  const file = await second({ path: '//assets\\0-2-2.jpg' })();
+  const { disk, library } = await device();
+  expect(await restore(file, library)).toMatchObject({ photoCount: 2 });
+  expect(disk.names().filter((name) => name.includes('Restored/'))).toHaveLength(1);
+});
 
 test('a cancel leaves the library as it was', async () => {
   const file = await changed()();

@@ -53,7 +53,8 @@ export async function collectBackupContent(
       const assets = new Map<string, Blob>();
       for (const path of getStoredPhotoAssetPaths(record)) {
         const file = await openIfPresent(path);
-        if (file) assets.set(path, file);
+        // An empty file counts as missing, so that the user hears of it now and not at the restore.
+        if (file?.size) assets.set(path, file);
       }
       if (assets.has(record.path))
         items.push({ record, list, assets, manifestBytes: manifestBytesOf(record) });

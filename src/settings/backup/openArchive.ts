@@ -19,10 +19,10 @@ const STORED = 0;
 /** A backup's zip file, read in place. Paths are relative to the folder that holds the manifest. */
 export interface Archive {
   manifestText: string;
-  /** Throws for a path that tries to leave the archive. */
-  has(path: string): boolean;
-  /** Returns the entry's content after checking its size and checksum, or undefined when it is damaged. */
-  read(path: string, signal: AbortSignal): Promise<Blob | undefined>;
+  /** Returns the full name of the entry that a path stands for, if there is one. Throws for a path with "..". */
+  find(path: string): string | undefined;
+  /** Takes a name from `find`. Returns the content after checking its size and checksum, or undefined when it is damaged. */
+  read(name: string, signal: AbortSignal): Promise<Blob | undefined>;
 }
 
 /** Checks the listing of a backup and reads its manifest. Nothing else is unpacked. */
@@ -39,16 +39,16 @@ export async function openArchive(file: Blob, signal: AbortSignal): Promise<Arch
 
   return {
     manifestText: await (await readEntry(file, manifest, signal)).text(),
-    has: (path) => entries.has(pathInside(root, path)),
-    async read(path, signal) {
-      const entry = entries.get(pathInside(root, path));
+    find: (path) => entries.get(pathInside(root, path))?.filename,
+    async read(name, signal) {
+      const entry = entries.get(name);
       try {
         return entry && (await readEntry(file, entry, signal));
       } catch (error) {
         // A cancel, or a file that can no longer be read, says nothing about this one entry.
         signal.throwIfAborted();
         await file.slice(0, 1).arrayBuffer();
-        console.warn(`Skipped the damaged backup entry ${path}:`, error);
+        console.warn(`Skipped the damaged backup entry ${name}:`, error);
       }
     },
   };

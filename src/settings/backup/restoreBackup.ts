@@ -112,9 +112,10 @@ async function unpackNewerBook(
   journal: RestoreJournal,
   signal: AbortSignal,
 ): Promise<{ record?: LatestPhotoBookArtifact; isDamaged?: boolean }> {
-  if (!book || !archive.has(book.path)) return {};
+  const name = book && archive.find(book.path);
+  if (!name) return {};
   if (journal.latestBook && journal.latestBook.createdAt >= book.createdAt) return {};
-  const pdf = await archive.read(book.path, signal);
+  const pdf = await archive.read(name, signal);
   if (!pdf || (await pdf.slice(0, 5).text()) !== '%PDF-') return { isDamaged: true };
   const path = restoredPdf(journal);
   await files.write(path, pdf);

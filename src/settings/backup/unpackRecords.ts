@@ -29,8 +29,9 @@ export async function unpackRecords(
   let done = 0;
   let damaged = 0;
 
-  async function unpack(name: string | undefined) {
-    if (!name || !archive.has(name)) return undefined;
+  async function unpack(archivePath: string | undefined) {
+    const name = archivePath && archive.find(archivePath);
+    if (!name) return undefined;
     if (!unpacked.has(name)) {
       const picture = await archive.read(name, signal);
       const extension = picture && (await readPictureExtension(picture));
@@ -43,7 +44,7 @@ export async function unpackRecords(
   }
 
   async function restore(record: BackupRecord, readEntry: typeof readPhotoEntry) {
-    if (!record.path || !archive.has(record.path))
+    if (!record.path || !archive.find(record.path))
       throw new Error('A required photo is missing from the backup');
     // A repaired id would differ at each restore, and the photo would be added again each time.
     if (!identifier(record.id)) {

@@ -8,18 +8,12 @@ import { photoLibrary } from '../../state/photoLibrary.ts';
 import type { PhotoList } from '../../state/storedPhoto.ts';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
 import { type BackupArchive, backupArchives } from './backupArchives.ts';
+import { noteBackupDownload } from './backupDownload.ts';
 import { BACKUP_LIMITS } from './backupFormat.ts';
 import { collectBackupContent } from './collectBackupContent.ts';
 import type { DataTask, DataTasks } from './useDataTasks.ts';
 
-/** A page cannot see when a download ends. After this time it is assumed to have. */
-const DOWNLOAD_MS = 30 * 60 * 1000;
 const MAX_LISTED_PHOTOS = 8;
-
-let lastDownloadAt = 0;
-
-/** A download reads the stored pictures themselves, so deleting them would break it. */
-export const mayBeDownloadingBackup = () => Date.now() - lastDownloadAt < DOWNLOAD_MS;
 
 /** Returns the function that makes a backup and saves it outside the app. */
 export function useBackupExport(tasks: DataTasks) {
@@ -71,7 +65,7 @@ export function useBackupExport(tasks: DataTasks) {
       partialText: (done, total) =>
         tp('Only {done} of {total} backup files were saved', { done, total }),
     });
-    if (delivered?.road === 'download') lastDownloadAt = Date.now();
+    if (delivered?.road === 'download') noteBackupDownload();
     if (delivered?.failed) onError(new Error(`${delivered.failed} of the backup's files failed`));
     return delivered?.done === archives.length;
   }

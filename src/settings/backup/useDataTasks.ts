@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { keepScreenAwake } from '../../platform/keepScreenAwake.ts';
+import { appNavigationRef } from '../../state/navigation.ts';
+import { useScreen } from '../../ui/navigation/Screens.tsx';
 
 type DataTaskKind = 'export' | 'restore' | 'delete';
 
@@ -19,7 +21,10 @@ export interface DataTaskProgress {
 
 export type DataTasks = ReturnType<typeof useDataTasks>;
 
-/** Runs backup, restore and deletion, never two at once. Leaving the screen cancels the running one. */
+/** Shared by all instances of the hook, because the stack may hold the settings screen more than once. */
+let isAnyRunning = false;
+
+/** Runs backup, restore and deletion, never two at once. The screen cannot be left while one runs. */
 export function useDataTasks() {
   const [progress, setProgress] = useState<DataTaskProgress>();
   const [actions] = useState(() => {
@@ -31,7 +36,8 @@ export function useDataTasks() {
         title: string,
         work: (task: DataTask) => Promise<Result>,
       ) {
-        if (running) return undefined;
+        if (isAnyRunning) return undefined;
+        isAnyRunning = true;
         running = new AbortController();
         const allowSleep = keepScreenAwake();
         const report: DataTask['report'] = (title, done, total) =>
@@ -40,6 +46,7 @@ export function useDataTasks() {
         try {
           return await work({ signal: running.signal, report });
         } finally {
+          isAnyRunning = false;
           running = undefined;
           allowSleep();
           setProgress(undefined);
@@ -49,5 +56,11 @@ export function useDataTasks() {
     };
   });
   useEffect(() => actions.cancel, [actions]);
+  // Showing pictures that were dropped meanwhile would close the screen, and cancel the task unnoticed.
+  const { key } = useScreen();
+  useEffect(
+    () => (progress ? appNavigationRef.beforeLeave(key, () => false) : undefined),
+    [key, progress],
+  );
   return { ...actions, progress };
 }

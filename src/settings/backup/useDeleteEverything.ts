@@ -1,3 +1,4 @@
+import { thumbnailQueue } from '../../card/thumbnails/makeThumbnail.ts';
 import { t, tp } from '../../localization/translate.ts';
 import { deletePhotoBookDraft } from '../../state/book/draftFile.ts';
 import { useToastActionsContext } from '../../state/contexts/toast.tsx';
@@ -6,8 +7,8 @@ import { clearWorkspaceData } from '../../state/storage/clearWorkspaceData.ts';
 import { isKept } from '../../state/storedPhoto.ts';
 import { DEFAULT_WORKSPACE_PREFERENCES } from '../../state/workspacePreferences.ts';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
+import { mayBeDownloadingBackup } from './backupDownload.ts';
 import { useApplyPreferences } from './useApplyPreferences.ts';
-import { mayBeDownloadingBackup } from './useBackupExport.ts';
 import type { DataTasks } from './useDataTasks.ts';
 
 /** Returns the function that asks, and then deletes all of the user's data. */
@@ -24,6 +25,8 @@ export function useDeleteEverything(tasks: DataTasks, onDeleted: () => void) {
     await photoLibrary.write().catch(() => {});
     // This also drops a change of the book that an earlier page left unsaved.
     await deletePhotoBookDraft();
+    // A thumbnail that is being painted would otherwise be written after its folder was deleted.
+    await thumbnailQueue.clear();
     const hasFailed = await clearWorkspaceData().then(
       () => false,
       (error) => {

@@ -29,6 +29,8 @@ export function preferenceFile<T>({
   resets.add(() => {
     known = undefined;
     pending = undefined;
+    // This page may never have loaded the file, and so not know of a value that an earlier page left.
+    unsaved.left();
     unsaved.update();
   });
 
