@@ -41,7 +41,7 @@ test('Escape ends a selection first, then leaves the screen', async ({ page }) =
   await page.keyboard.press('Escape');
   await expect(page.getByText('Originals · 1 photo')).toBeVisible();
   await page.keyboard.press('Escape');
-  await expect(page.getByRole('group', { name: 'Camera', exact: true })).toBeVisible();
+  await expect(page.locator('[data-state=top]')).toHaveAccessibleDescription('Camera');
   await expect(page).toHaveTitle('Camera · Vesklume');
 });
 

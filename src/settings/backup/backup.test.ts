@@ -4,7 +4,7 @@ import {
   ZipWriter,
   type ZipWriterAddDataOptions,
 } from '@zip.js/zip.js/lib/zip-core-custom.js';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { files } from '../../platform/files/files.ts';
 import { type ZipEntry, zipParts } from '../../platform/output/zipParts.ts';
 import { migratePhotoBookDraft, type PhotoBookDraft } from '../../state/book/bookDraft.ts';
@@ -53,7 +53,11 @@ const exportBook = (title: string) =>
     paperKey: 'A4',
   });
 
+afterEach(() => void vi.useRealTimers());
+
 beforeEach(() => {
+  // An abandoned library would otherwise save its pending changes later, onto another test's disk.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
@@ -362,12 +366,12 @@ test.each<[string, () => Promise<File>, string, number]>([
 test.each(['the app dies', 'one write fails'])(
   'wherever %s during a restore, all of it counts or none',
   async (trouble) => {
-    vi.setSystemTime(2000);
+    const now = vi.spyOn(Date, 'now').mockReturnValue(2000);
     const source = await usedDevice('ben', [photo('2')], [photo('3')]);
     await savePhotoBookDraft(bookDraft('book', ['2', '3']));
     const backup = await backUp(source.library);
     // The books of the devices below are older, so the backup's replaces them.
-    vi.setSystemTime(1000);
+    now.mockReturnValue(1000);
 
     let isRestored = false;
     for (let step = 0; !isRestored; step++) {
@@ -398,7 +402,7 @@ test.each(['the app dies', 'one write fails'])(
           book: { title: 'ben' },
         });
     }
-    vi.useRealTimers();
+    now.mockRestore();
   },
   60_000,
 );

@@ -34,12 +34,16 @@ export function BookCard({
   );
 }
 
-/** Loads a record each time the screen comes to the top, because the composer may have changed it. */
-export function useBookRecord<Stored>(load: () => Promise<Stored | null>) {
+/**
+ * Loads a record each time the screen comes to the top, because the composer may have changed it, and for
+ * each new `revision`. The former record stays meanwhile, so that the page does not jump.
+ */
+export function useBookRecord<Stored>(load: () => Promise<Stored | null>, revision: number) {
   const [record, setRecord] = useState<Stored | null>(null);
   const { focused } = useScreen();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new revision asks for a new load.
   useEffect(() => {
     if (focused) void load().then(setRecord);
-  }, [focused, load]);
+  }, [focused, load, revision]);
   return { record, forget: () => setRecord(null) };
 }

@@ -6,8 +6,8 @@ import { useDialog } from '../../ui/modals/DialogProvider.tsx';
 import { BookCard, useBookRecord } from './BookCard.tsx';
 
 /** Offers the saved photo book draft, if there is one with enough photos for a book. */
-export function BookDraftCard() {
-  const { record: draft, forget } = useBookRecord(loadPhotoBookDraft);
+export function BookDraftCard({ revision }: { revision: number }) {
+  const { record: draft, forget } = useBookRecord(loadPhotoBookDraft, revision);
   const { showDialog } = useDialog();
   const { setToastMessage } = useToastActionsContext();
   if (!draft || draft.photoIds.length < 2) return null;

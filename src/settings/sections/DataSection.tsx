@@ -26,8 +26,8 @@ export function DataSection() {
 
   return (
     <Section eyebrow={t('Data')} title={t('Backup & Storage')}>
-      <BookDraftCard key={`draft ${localDataRevision}`} />
-      <LatestBookCard key={`book ${localDataRevision}`} />
+      <BookDraftCard revision={localDataRevision} />
+      <LatestBookCard revision={localDataRevision} />
       <ListRow
         title={t('Export Vesklume Backup')}
         detail={[exportDetail, deliveryHint('backup')].filter(Boolean).join(' ')}

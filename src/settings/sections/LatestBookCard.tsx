@@ -18,8 +18,8 @@ function formatFileSize(bytes: number) {
 }
 
 /** Shares, prints or deletes the PDF of the last exported photo book, if there is one. */
-export function LatestBookCard() {
-  const { record: book, forget } = useBookRecord(loadLatestPhotoBookArtifact);
+export function LatestBookCard({ revision }: { revision: number }) {
+  const { record: book, forget } = useBookRecord(loadLatestPhotoBookArtifact, revision);
   const { showDialog } = useDialog();
   const { setToastMessage } = useToastActionsContext();
   const delivery = useDelivery();

@@ -4,8 +4,7 @@ import { installedVersionName, isFreeDistribution } from '../../platform/distrib
 import { openMail, openWebPage } from '../../platform/openLink.ts';
 import { InfoRow, ListRow } from '../../ui/controls/ListRow.tsx';
 import { Section } from '../../ui/controls/Section.tsx';
-import { nextIcon } from '../../ui/icons/icons.ts';
-import { exportIcon } from '../../ui/icons/workspaceIcons.ts';
+import { externalIcon, nextIcon } from '../../ui/icons/icons.ts';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
 import { getSupportEmail } from '../supportEmail.ts';
 import { useFreeUpdate } from '../update/useFreeUpdate.ts';
@@ -34,7 +33,7 @@ export function SupportSection() {
       <ListRow
         title={t('Contact Email')}
         detail={email}
-        mark={exportIcon}
+        mark={externalIcon}
         onClick={handleOpenMail}
       />
       <InfoRow
@@ -57,7 +56,7 @@ export function SupportSection() {
         <ListRow
           title={t('APP Filing')}
           detail={number}
-          mark={exportIcon}
+          mark={externalIcon}
           onClick={handleOpenAppFiling}
         />
       )}

@@ -3,6 +3,7 @@ export const backPath = 'M15.5,19.5L8,12L15.5,4.5';
 export const closePath = 'M6,6L18,18M18,6L6,18';
 export const checkPath = 'M5,12.2L9.6,16.7L19,7';
 export const nextPath = 'M9,5L16,12L9,19';
+export const externalPath = 'M6,18L18,6M8,6H18V16';
 export const plusPath = 'M12,5V19M5,12H19';
 export const cameraPath =
   'M8.2,6.4L9.3,4.7A1.6,1.6 0 0 1 10.6,4H13.4A1.6,1.6 0 0 1 14.7,4.7L15.8,6.4H18A2.5,2.5 0 0 1 20.5,8.9V17A2.5,2.5 0 0 1 18,19.5H6A2.5,2.5 0 0 1 3.5,17V8.9A2.5,2.5 0 0 1 6,6.4ZM8.4,12.8a3.6,3.6 0 1 0 7.2,0a3.6,3.6 0 1 0 -7.2,0Z';

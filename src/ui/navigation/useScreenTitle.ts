@@ -4,7 +4,7 @@ import { type RefObject, useEffect } from 'react';
 const appName = typeof document === 'undefined' ? '' : document.title;
 
 /**
- * Names the focused screen after its `h1`: in the document title, and in the label that is read out
+ * Names the focused screen after its `h1`: in the document title, and in the description that is read out
  * when the screen gets the focus. The heading may load late, and changes with the mode and language.
  */
 export function useScreenTitle(ref: RefObject<HTMLElement | null>, focused: boolean) {
@@ -16,7 +16,8 @@ export function useScreenTitle(ref: RefObject<HTMLElement | null>, focused: bool
       const heading = screen.querySelector('h1')?.textContent ?? '';
       if (heading === shown) return;
       shown = heading;
-      screen.ariaLabel = heading || null;
+      // Not a label, which would count as content outside the page's landmarks.
+      screen.ariaDescription = heading || null;
       document.title = heading ? `${heading} · ${appName}` : appName;
     };
     update();
