@@ -1,5 +1,6 @@
 import type { DrawingNode, Group, Rect } from '../../drawing/drawing.ts';
 import { type MascotVariant, mascotPicture } from '../../film/mascotPicture.ts';
+import { clamp } from '../../platform/clamp.ts';
 
 /** The stamp is drawn in a square of this size. */
 const SIZE = 80;
@@ -8,6 +9,22 @@ const FIGURE = { x: 22.75, y: 16.68, width: 34.5, height: 46.64 };
 /** A circle of radius 35 with four gaps, as a worn rubber stamp leaves it. */
 const BROKEN_RING =
   'M40 5A35 35 0 0 1 74.9 37M75 42A35 35 0 0 1 43 74.9M37 74.9A35 35 0 0 1 5.1 43M5 37A35 35 0 0 1 35 5.4';
+
+/** The radius of that ring's outer edge. */
+const OUTER_RADIUS = 35.8;
+
+/** Returns the stamp's box, moved just past the right end of `text` if its ring would cross the text. */
+export function stampBeside(box: Rect, text: Rect): Rect {
+  const radius = (OUTER_RADIUS * box.width) / SIZE;
+  const x = box.x + box.width / 2;
+  const y = box.y + box.height / 2;
+  const right = text.x + text.width;
+  const distance = Math.hypot(
+    x - clamp(x, text.x, right),
+    y - clamp(y, text.y, text.y + text.height),
+  );
+  return distance < radius ? { ...box, x: right + radius - box.width / 2 } : box;
+}
 
 /** The mascot inside two faint rings, in one ink. */
 export function mascotStamp(mascot: MascotVariant, ink: string, box: Rect): Group {

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { themeAssetPath } from '../../downloads/themeAsset.ts';
-import type { Warp } from '../../drawing/drawing.ts';
+import type { Group, Warp } from '../../drawing/drawing.ts';
 import { boxOf, placedNodes } from '../../drawing/testing/placedNodes.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { photo } from '../../state/testing.ts';
@@ -63,6 +63,22 @@ test.each<
   const drawing = draw(key, changes, more);
   expect(placedNodes(drawing, 'text').map(({ text }) => text)).toEqual(texts);
   expect(JSON.stringify(drawing).includes('"circle"')).toBe(hasStamp);
+});
+
+test.each([
+  ['COSMIC_PLAYGROUND', 'en', true],
+  ['WHERE_LIGHT_LINGERS', 'en', true],
+  ['WHERE_LIGHT_LINGERS', 'zh-CN', true],
+  ['WHERE_LIGHT_LINGERS', 'ja', false],
+  ['AUTUMN_CINEMA', 'en', false],
+])('the stamp of the square %s card in %s makes way for the date: %s', (key, language, moves) => {
+  const variant = getThemeVariant(series(key), 1, 'SQUARE_1_1', language);
+  const stampLeft = (more?: Partial<StoredPhoto>) =>
+    3 * ((draw(key, variant, more).children[2] as Group).x ?? 0);
+  // On the first three cards the date ends near x = 597, and the ring begins 7 inside the stamp's box.
+  if (moves) expect(stampLeft() + 7).toBeGreaterThan(597);
+  else expect(stampLeft()).toBeCloseTo(variant.stamp?.x ?? 0);
+  expect(stampLeft({ ...own, watermark_showDate: false })).toBeCloseTo(variant.stamp?.x ?? 0);
 });
 
 test('a text is no larger than its slot allows', () => {

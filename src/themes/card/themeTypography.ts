@@ -10,7 +10,7 @@ import {
 } from '../../state/watermarkPreferences.ts';
 import type { SeriesTheme } from '../catalog/seriesTheme.ts';
 import type { ThemeVariant } from '../catalog/themeVariant.ts';
-import { mascotStamp } from './mascotStamp.ts';
+import { mascotStamp, stampBeside } from './mascotStamp.ts';
 import { scaleRect } from './scaleRect.ts';
 
 /** The value of `useAppearanceContext()` fits. */
@@ -67,14 +67,16 @@ export function themeTypography(
   const brandBlock = textBlock(brand, brandSlot, 29, scale, { color: ink, align: 'left' });
 
   if (variant.bakedText) {
-    const hasStamp = mascot && stamp && !variant.hideMascot && !theme.pro;
     const dateSize = !theme.completeCollection
       ? 27
       : variant.height > 1.7 * variant.width
         ? 42
         : 32;
+    // A few cards have so little room under the photo that the stamp's box reaches over the date.
+    const stampBox = stamp && date ? stampBeside(stamp, dateBox(date, dateSlot, dateSize)) : stamp;
+    const hasStamp = mascot && stampBox && !variant.hideMascot && !theme.pro;
     return [
-      ...(hasStamp ? [mascotStamp(mascot, ink, scaleRect(stamp, scale))] : []),
+      ...(hasStamp ? [mascotStamp(mascot, ink, scaleRect(stampBox, scale))] : []),
       ...(variant.dynamicBrand ? brandBlock : []),
       ...textBlock(date, dateSlot, dateSize, scale, { color: ink, align: 'center' }),
     ];
@@ -102,6 +104,18 @@ function dateText(theme: SeriesTheme, capturedAt: number | undefined) {
   if (capturedAt === undefined) return undefined;
   const isDayOnly = theme.adaptive || theme.mascotCollection || theme.completeCollection;
   return isDayOnly ? formatPhotoDate(capturedAt) : formatPhotoDateTime(capturedAt);
+}
+
+/** The box that a centred date covers, estimated from the average width and the height of its digits. */
+function dateBox(date: string, slot: Rect, fontSize: number): Rect {
+  const width = 0.54 * fontSize * date.length;
+  const height = 0.75 * fontSize;
+  return {
+    x: slot.x + (slot.width - width) / 2,
+    y: slot.y + (slot.height - height) / 2,
+    width,
+    height,
+  };
 }
 
 interface TextLook extends Pick<Text, 'color' | 'align' | 'maxLines' | 'halo'> {
