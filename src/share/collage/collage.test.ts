@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Rect } from '../../drawing/drawing.ts';
 import { boxOf, placedNodes } from '../../drawing/testing/placedNodes.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { photo } from '../../state/testing.ts';
@@ -120,6 +121,20 @@ test('a round inset stays round on a canvas of another shape', () => {
   });
   const { width = 0, height, borderRadius } = cells?.[1]?.frame ?? {};
   expect([height, borderRadius]).toEqual([width, width / 2]);
+});
+
+test.each<[aspect: number, Partial<ShareCardContent>]>([
+  [3, {}],
+  [20, {}],
+  [16 / 9, { shareCardLayoutKey: 'BRAND_GLASS' }],
+  [3, { shareCardLayoutKey: 'BRAND_GLASS' }],
+])('over photos of aspect %d with %o the inset stays in its corner', (aspect, style) => {
+  const wide = ['0', '1'].map((id) => photo(id, { customAspectRatio: aspect }));
+  const { cells = [] } = collage(2, { photos: wide, collageStyleKey: 'PIP', ...style });
+  const [main, inset] = cells.map(({ frame }) => frame) as [Rect, Rect];
+  expect(inset.y - main.y).toBeGreaterThan(0);
+  expect(inset.y - main.y).toBeLessThan(12.01);
+  expect(inset.y + inset.height).toBeLessThan(main.y + main.height);
 });
 
 test('a dropped cell moves to the nearest other cell within reach', () => {

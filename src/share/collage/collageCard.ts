@@ -9,7 +9,7 @@ import type { CardStyle } from '../card/cardStyle.ts';
 import { shareSignature } from '../card/signature/shareSignature.ts';
 import type { CollageStyleKey } from '../style/collageStyles.ts';
 import { type CollageFrame, getCollageFrames } from './collageFrames.ts';
-import { type CardCollageLayout, getTwoPhotoAdaptiveLayout } from './twoPhotoLayouts.ts';
+import { type CardCollageLayout, getTwoPhotoAdaptiveLayout, pipInset } from './twoPhotoLayouts.ts';
 
 export interface CollageCell {
   photo: StoredPhoto;
@@ -28,9 +28,7 @@ export function collageCard(
   collageStyle: CollageStyleKey = 'GRID',
 ): CollagePicture {
   const geometry = shareCardGeometry(style);
-  const { frames, fit, ...area } = fitArrangement(style, geometry, (width) =>
-    arrange(photos, collageStyle, width),
-  );
+  const { frames, fit, ...area } = fitArrangement(style, geometry, photos, collageStyle);
   const { canvas, card, window } = collageBoxes(style, geometry, area);
   const cells = photos.map((photo, index) => ({
     photo,
@@ -109,9 +107,11 @@ function arrange(
 function fitArrangement(
   style: CardStyle,
   geometry: ShareCardGeometry,
-  arrangeAt: (width: number) => CardCollageLayout,
+  photos: readonly StoredPhoto[],
+  collageStyle: CollageStyleKey,
 ): CardCollageLayout {
   const { spec, isInstantFilm } = style;
+  const arrangeAt = (width: number) => arrange(photos, collageStyle, width);
   const cardWidth = spec && !isInstantFilm ? spec.targetCardWidth : geometry.cardWidth;
   const innerWidth = cardWidth - 2 * geometry.sideInset;
   const chromeHeight = (style.stripCard ? 0 : geometry.topInset) + footHeight(style, geometry);
@@ -123,36 +123,31 @@ function fitArrangement(
   const fittedWidth = innerWidth * Math.min(1, maxHeight / widest.height);
   const layout = innerWidth - fittedWidth > 0.5 ? arrangeAt(fittedWidth) : widest;
 
-  if (spec && style.isFullPhoto) return stretched(layout, spec);
+  if (spec && style.isFullPhoto) {
+    const filled = stretched(layout, spec);
+    // Stretching would make a round inset oval and move it out of its corner, so it is placed again.
+    const hasInset = collageStyle === 'PIP' && photos.length === 2;
+    if (hasInset) filled.frames[1] = pipInset(spec, photos[0]);
+    return filled;
+  }
   return isInstantFilm ? centred(layout, { width: innerWidth, height: maxHeight }) : layout;
 }
 
 function stretched(layout: CardCollageLayout, { width, height }: Size): CardCollageLayout {
   const across = width / layout.width;
   const down = height / layout.height;
-  const frames = layout.frames.map((frame): CollageFrame => {
-    // A rounded inset keeps its shape, or a circle would become an oval.
-    const even = frame.borderRadius ? Math.min(across, down) : undefined;
-    const size = { width: frame.width * (even ?? across), height: frame.height * (even ?? down) };
-    return {
+  const frames = layout.frames.map(
+    (frame): CollageFrame => ({
       ...frame,
-      ...size,
-      x: even
-        ? keptPlace(frame.x, layout.width - frame.width, width - size.width)
-        : frame.x * across,
-      y: even
-        ? keptPlace(frame.y, layout.height - frame.height, height - size.height)
-        : frame.y * down,
-      borderRadius: frame.borderRadius && frame.borderRadius * Math.min(across, down),
+      x: frame.x * across,
+      y: frame.y * down,
+      width: frame.width * across,
+      height: frame.height * down,
       fit: 'cover',
-    };
-  });
+    }),
+  );
   return { ...layout, frames, width, height };
 }
-
-/** Gives a cell the same share of the free space before it as it had. */
-const keptPlace = (place: number, freeBefore: number, freeAfter: number) =>
-  (place / freeBefore) * freeAfter;
 
 function centred(layout: CardCollageLayout, area: Size): CardCollageLayout {
   const dx = Math.max(0, (area.width - layout.width) / 2);

@@ -18,6 +18,10 @@ interface TwoPhotoRequest {
   photos: readonly StoredPhoto[];
 }
 
+/** The same limit as on a single card; taller cells would make the canvas too tall for a file. */
+const MAX_HEIGHT_RATIO = 10;
+const INSET_MARGIN = 12;
+
 /** Arranges two photos in cells shaped like the taller one. Returns nothing for a style without such a form. */
 export function getTwoPhotoAdaptiveLayout({
   style,
@@ -25,7 +29,8 @@ export function getTwoPhotoAdaptiveLayout({
   gap,
   photos,
 }: TwoPhotoRequest): CardCollageLayout | undefined {
-  const tallest = Math.max(...photos.map((photo) => 1 / getViewfinderAspectRatio(photo, 0.75)));
+  const heightRatios = photos.map((photo) => 1 / getViewfinderAspectRatio(photo, 0.75));
+  const tallest = Math.min(MAX_HEIGHT_RATIO, Math.max(...heightRatios));
   const half = (width - gap) / 2;
   const fullHeight = width * tallest;
   const whole = (y: number): CollageFrame => ({ ...cell(0, y, width, fullHeight), fit: 'contain' });
@@ -71,18 +76,21 @@ export function getTwoPhotoAdaptiveLayout({
       );
     }
     case 'PIP':
-      return layout([whole(0), inset({ width, height: fullHeight }, photos[0])], fullHeight);
+      return layout([whole(0), pipInset({ width, height: fullHeight }, photos[0])], fullHeight);
     default:
       return undefined;
   }
 }
 
 /** The small picture of a picture-in-picture collage. The first photo holds its settings. */
-function inset(area: Size, settings: Partial<StoredPhoto> = {}): CollageFrame {
+export function pipInset(area: Size, settings: Partial<StoredPhoto> = {}): CollageFrame {
   const { pipShape = 'circle' } = settings;
-  const size = insetSize(area.width, { ...settings, pipShape });
+  const full = insetSize(area.width, { ...settings, pipShape });
+  // The size follows the area's width, so over a panorama the inset has to shrink to stay inside.
+  const scale = Math.min(1, area.height / (full.height + 2 * INSET_MARGIN));
+  const size = { width: full.width * scale, height: full.height * scale };
   return {
-    ...insetPosition(area, size, settings.pipCorner, 12),
+    ...insetPosition(area, size, settings.pipCorner, INSET_MARGIN * scale),
     ...size,
     borderRadius: pipShape === 'circle' ? size.width / 2 : pipShape === 'square' ? 8 : 12,
     borderWidth: 2.5,
