@@ -126,6 +126,7 @@ test('without its artwork a series is neither applied nor exported, until Retry 
     await page.getByRole('button', { name: retry }).click();
     await expect(liveCard(page)).toBeVisible();
     await expect(button(page, 'Retry theme')).toBeHidden();
+    await expect(page.locator(':focus').getByRole('img', { name: 'Live preview' })).toBeVisible();
   }
 });
 

@@ -16,6 +16,8 @@ interface PhotoPagerProps<Item> {
   photos: readonly Item[];
   index: number;
   onMove: (index: number) => void;
+  /** Makes the pager a tab stop with this name. Give it when the pages hold no controls of their own. */
+  label?: string;
   /** Stops every way of turning by hand. A new `index` is then shown without animation. */
   locked?: boolean;
   /** A finger or the mouse was dragged up (negative) or down by this many pixels. */
@@ -32,6 +34,7 @@ export function PhotoPager<Item extends { id: string }>({
   photos,
   index,
   onMove,
+  label,
   locked = false,
   onVerticalSwipe,
   children,
@@ -137,6 +140,7 @@ export function PhotoPager<Item extends { id: string }>({
       className={css.pager}
       data-locked={locked || undefined}
       tabIndex={-1}
+      {...(label && { role: 'group', 'aria-label': label, tabIndex: 0 })}
       onScroll={onScroll}
       onTouchStart={handBackToNativeScroll}
       onWheel={onWheel}

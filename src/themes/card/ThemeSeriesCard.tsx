@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { DrawingView } from '../../drawing/DrawingView.tsx';
 import type { Drawing } from '../../drawing/drawing.ts';
 import { t } from '../../localization/translate.ts';
@@ -31,9 +31,16 @@ export function ThemeSeriesCard({
   label,
   onShown,
 }: ThemeSeriesCardProps) {
-  const { attempt, state, setState, retry } = useDrawingLoad();
+  const { attempt, state, setState, retry: reload } = useDrawingLoad();
   const { slow, timedOut } = useThemeLoadStatus(state === 'loading', attempt);
   const hasFailed = state === 'failed' || timedOut || !drawing;
+
+  const card = useRef<HTMLDivElement>(null);
+  const retry = useCallback(() => {
+    // Both Retry buttons go with the failure, so the card takes the focus.
+    card.current?.focus({ preventScroll: true });
+    reload();
+  }, [reload]);
 
   useEffect(
     () => (hasFailed ? registerFailedThemeSurface(theme.key, retry) : undefined),
@@ -42,6 +49,8 @@ export function ThemeSeriesCard({
 
   return (
     <div
+      ref={card}
+      tabIndex={-1}
       className={css.card}
       style={{ width, height, background: theme.background, color: theme.ink }}
     >

@@ -62,7 +62,12 @@ export function ThemeFullscreenPreview(props: ThemeFullscreenPreviewProps) {
           </div>
         </header>
         <div className={css.pages}>
-          <PhotoPager photos={pages} index={index} onMove={props.onBrowse}>
+          <PhotoPager
+            photos={pages}
+            index={index}
+            onMove={props.onBrowse}
+            label={t('Theme Series')}
+          >
             {(page, distance) =>
               distance <= 1 && (
                 <PreviewImage
@@ -123,7 +128,11 @@ function PreviewImage({
             type="button"
             className={css.retry}
             aria-label={t('Preview unavailable. Tap to retry.')}
-            onClick={load.retry}
+            onClick={({ currentTarget }) => {
+              // This button is about to go, so the pager takes the focus.
+              currentTarget.closest<HTMLElement>('[tabindex]')?.focus({ preventScroll: true });
+              load.retry();
+            }}
           />
         )}
       </div>

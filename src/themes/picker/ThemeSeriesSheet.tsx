@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useEffect, useId, useState } from 'react';
+import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react';
 import type { ShareCanvasRatioKey } from '../../card/canvasRatios.ts';
 import { getResolvedAppLanguage } from '../../localization/languages.ts';
 import { t } from '../../localization/translate.ts';
@@ -79,7 +79,7 @@ function Picker({ visible, photo, outputRatio, selected, ...callbacks }: ThemeSe
     members.length > 0 && (
       <section>
         <h3 className={css.heading}>{heading}</h3>
-        <PictureTileGrid>
+        <PictureTileGrid sidewaysWhenLow>
           {members.map((theme) => (
             <ThemeTile
               key={theme.key}
@@ -184,8 +184,14 @@ function DownloadStatus({
   onRetry,
 }: ThemeChoiceState & { onRetry(theme: SeriesTheme): void }) {
   const { slow } = useThemeLoadStatus(!!pending, pending);
+  const row = useRef<HTMLDivElement>(null);
+  function retry(theme: SeriesTheme) {
+    // The button is about to go, so its row takes the focus.
+    row.current?.focus();
+    onRetry(theme);
+  }
   return (
-    <div className={css.status} aria-live="polite">
+    <div ref={row} tabIndex={-1} className={css.status} aria-live="polite">
       {pending && (
         <>
           <Spinner size={16} />
@@ -199,7 +205,7 @@ function DownloadStatus({
           <span role="alert" className={css.error}>
             {t('Theme could not be loaded. Check your connection and retry.')}
           </span>
-          <button type="button" className={css.retry} onClick={() => onRetry(failed)}>
+          <button type="button" className={css.retry} onClick={() => retry(failed)}>
             {t('Retry')}
           </button>
         </>

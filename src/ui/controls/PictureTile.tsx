@@ -7,12 +7,19 @@ import { Spinner } from './Spinner.tsx';
 /** Lays `PictureTile`s out in rows of `columns`. */
 export const PictureTileGrid = ({
   columns = 2,
+  sidewaysWhenLow,
   children,
 }: {
   columns?: number;
+  /** In a low window, shows one tile a row with the picture at its side, so that a whole tile fits. */
+  sidewaysWhenLow?: boolean;
   children: ReactNode;
 }) => (
-  <div className={css.grid} style={{ '--columns': columns } as CSSProperties}>
+  <div
+    className={css.grid}
+    data-sideways={sidewaysWhenLow || undefined}
+    style={{ '--columns': columns } as CSSProperties}
+  >
     {children}
   </div>
 );

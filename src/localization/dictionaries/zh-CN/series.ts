@@ -11,7 +11,7 @@ export default {
   'Let this moment linger.': '让这一刻，慢一点',
   'Little Explorer': '小小探险家',
   'Little you, big everyday adventures.': '小小的你，大大的每一天',
-  'Moonlight Archive': '月光存档',
+  'Moonlight Archive': '月光珍藏',
   'My Little World': '小小世界',
   'Neon Slices': '霓虹切片',
   'Ordinary days, worth a replay.': '把平凡日子，放成一部好电影',

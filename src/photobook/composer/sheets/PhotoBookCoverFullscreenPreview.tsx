@@ -56,6 +56,7 @@ export function PhotoBookCoverFullscreenPreview(props: PhotoBookCoverFullscreenP
           photos={artworks.map((artwork) => ({ id: artwork.key, artwork }))}
           index={index}
           onMove={setIndex}
+          label={t('Cover preview')}
         >
           {({ artwork }, distance) =>
             distance <= 1 && (
