@@ -1,5 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
+import { APPEARANCE_FILE, RESTORE_JOURNAL } from '../src/state/storage/paths.ts';
 import { openGallery, shows, tile } from './coloredPhotos.ts';
+import { openWith } from './inPage/open.ts';
 import { button } from './locators.ts';
 import { pdfPageSizes, type RecordedFile, recordOutputs } from './outputs.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
@@ -70,6 +72,30 @@ test('backup, "Delete Everything" and restore bring everything back, here and in
     await shows(target, 'rgb');
   }
   await otherProfile.close();
+});
+
+test('the start after a killed restore brings the earlier theme back', async ({ page }) => {
+  const preferences = {
+    appearance: { theme: 'girl' },
+    print: {},
+    watermark: {},
+    handwriteStamps: [],
+  };
+  await openWith(page, 'platform');
+  await page.evaluate(
+    (all) =>
+      Promise.all(
+        Object.entries(all).map(([path, value]) =>
+          platform.files.write(path, JSON.stringify(value)),
+        ),
+      ),
+    {
+      [APPEARANCE_FILE]: { theme: 'boy' },
+      [RESTORE_JOURNAL]: { id: 1, preferences, latestBook: null },
+    },
+  );
+  await page.goto('/#/settings');
+  await expect(page.getByText('Current theme: Girl')).toBeVisible();
 });
 
 test('each failure has its own message', async ({ page, context }) => {

@@ -44,6 +44,20 @@ test('a language that cannot be fetched changes nothing and says so', async ({ p
   await expect(page.getByText('Follow System (English)')).toBeVisible();
 });
 
+test('a screen that opens after the system language has changed uses the new one', async ({
+  page,
+}) => {
+  await page.goto('/#/settings');
+  await page.getByText('Follow System (English)').waitFor();
+  await page.evaluate(() => {
+    Object.defineProperty(navigator, 'language', { value: 'ja-JP' });
+    dispatchEvent(new Event('languagechange'));
+  });
+  await expect(page.locator('html')).toHaveAttribute('lang', 'ja');
+  await page.evaluate(() => location.assign('#/licenses'));
+  await expect(page.getByRole('heading', { name: 'ライセンス', exact: true })).toBeVisible();
+});
+
 test('the watermark stays as it was set', async ({ page }) => {
   await page.goto('/');
   await button(page, 'Settings').click();

@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { isDictionaryReady, loadDictionary } from './dictionaries.ts';
 import {
   type AppLanguagePreference,
@@ -19,6 +19,18 @@ export function useAppLanguagePreference(initial: AppLanguagePreference) {
     // Chinese and Japanese share characters that are drawn differently.
     document.documentElement.lang = getResolvedAppLanguage();
   }, [appLanguagePreference]);
+
+  // The system's language can change while the app is open. Texts follow at their next render.
+  useEffect(() => {
+    async function follow() {
+      await loadDictionary(getResolvedAppLanguage()).catch((error) =>
+        console.warn('Failed to load dictionary:', error),
+      );
+      document.documentElement.lang = getResolvedAppLanguage();
+    }
+    addEventListener('languagechange', follow);
+    return () => removeEventListener('languagechange', follow);
+  }, []);
 
   const setAppLanguagePreference = useCallback((preference: AppLanguagePreference) => {
     wanted.current = preference;
