@@ -4,6 +4,14 @@ import { stage } from './stage.ts';
 
 const everything = { zoom: { min: 0.5, max: 4 }, torch: true, exposure: true, together: true };
 
+const WINDOWS = [
+  [360, 640],
+  [390, 844],
+  [844, 390],
+  [1194, 834],
+  [1920, 1080],
+] as const;
+
 /** Opens the camera of a well equipped phone. */
 async function openCamera(page: Page) {
   await stage(page, everything);
@@ -61,6 +69,73 @@ test.describe('every control has its place', () => {
   });
 });
 
+/** The names of the visible controls whose centre is outside the window or under something else. */
+const coveredControls = (page: Page) =>
+  page.locator('[data-state=top] main button:visible').evaluateAll((controls) =>
+    controls.flatMap((control) => {
+      if (control.closest('[role=group]'))
+        control.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+      const { x, y, width, height } = control.getBoundingClientRect();
+      const isHit = control.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+      return isHit ? [] : [control.ariaLabel ?? control.textContent];
+    }),
+  );
+
+test('every control can be hit in every window, ratio and mode', async ({ page }) => {
+  test.slow();
+  await stage(page, { ...everything, still: true });
+  await page.goto('/');
+  const press = (name: string | RegExp) =>
+    page.getByRole('button', { name }).dispatchEvent('click');
+  async function checkWindowsAndRatios(mode: string) {
+    for (const [width, height] of WINDOWS) {
+      await page.setViewportSize({ width, height });
+      for (const ratio of ['1:1', '4:5', '3:4']) {
+        await expect
+          .poll(() => coveredControls(page), `${mode}, ${width} x ${height}, ${ratio}`)
+          .toEqual([]);
+        await press(`Change photo ratio, ${ratio}`);
+      }
+    }
+    await page.setViewportSize({ width: 390, height: 844 });
+  }
+  await expect(button(page, '2x')).toBeVisible();
+  await checkWindowsAndRatios('single');
+  await press(/^Filter/);
+  await checkWindowsAndRatios('tray open');
+  await press('Close');
+  await press('Turn on dual camera');
+  await expect(page.locator('video')).toHaveCount(2);
+  for (const layout of ['inset', 'side by side', 'stacked']) {
+    await checkWindowsAndRatios(layout);
+    await press('LAYOUT');
+  }
+  await page.evaluate(() => stagedCameras.unplug());
+  await button(page, 'OK').click();
+  await expect(page.getByText('Waiting for rear photo')).toBeVisible();
+  await checkWindowsAndRatios('sequential');
+});
+
+test('on iOS the live picture shows around the viewfinder, for the rear camera alone', async ({
+  page,
+}) => {
+  // The blur turns itself off when frames are late, as they are on a busy machine.
+  await page.addInitScript(() => {
+    const request = requestAnimationFrame;
+    let time = 0;
+    globalThis.requestAnimationFrame = (callback) => request(() => callback(++time));
+  });
+  await stage(page, { ...everything, still: true });
+  await page.goto('/?os=ios');
+  const blur = page.locator('[data-blur] canvas');
+  const opacityOfCopy = (canvas: HTMLCanvasElement) =>
+    canvas.getContext('2d')?.getImageData(9, 9, 1, 1).data[3];
+  await expect.poll(() => blur.evaluate(opacityOfCopy)).toBe(255);
+  await button(page, 'Switch camera').click();
+  await expect(button(page, '2x')).toBeHidden();
+  await expect(blur).toHaveCount(0);
+});
+
 test('the mascot has a tip, however the phone is held', async ({ page }) => {
   await openCamera(page);
   await button(page, 'Show camera tip').click();
@@ -109,6 +184,15 @@ test('the keys lead from the filter button into the tray of looks', async ({ pag
   await button(page, 'Filter, Plain').press('Enter');
   await page.keyboard.press('Tab');
   await expect(button(page, 'Close')).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('ArrowRight');
+  const chosen = page.getByRole('group', { name: 'Filter' }).getByRole('button').nth(1);
+  await expect(chosen).toBeFocused();
+  await expect(chosen).toHaveAttribute('aria-pressed', 'true');
+  const name = (await chosen.getAttribute('aria-label')) as string;
+  await expect(page.getByRole('paragraph').filter({ hasText: name })).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(button(page, 'Show camera tip')).toBeFocused();
 });
 
 test('the two pictures of dual mode are arranged by touch and by keys', async ({ page }) => {

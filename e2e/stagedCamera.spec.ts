@@ -98,6 +98,99 @@ for (const [window, size] of Object.entries({
     }
   });
 
+test('a camera with full-size photos stores them as framed, also at 2x', async ({ page }) => {
+  await stage(page, { still: true, photo: { width: 2016, height: 1512 } });
+  // Safari 17.0 does not have it.
+  await page.addInitScript(() => Reflect.deleteProperty(AbortSignal, 'any'));
+  await page.goto('/');
+  await addModule(page, 'captures');
+  for (const [step, size] of [
+    ['1x', 1512],
+    ['2x', 756],
+  ] as const) {
+    await button(page, step).click();
+    await expect(button(page, 'Take photo')).toBeEnabled();
+    const { pixels, width, height } = await shoot(page);
+    expect([width, height]).toEqual([size, size]);
+    expect(difference(pixels, await seen(page)), step).toBeLessThan(8);
+  }
+});
+
+test.describe('an Android phone with its rotation locked', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/156 Mobile' });
+
+  /** Rotates a picture counter-clockwise. */
+  const turnedLeft = (pixels: number[]) =>
+    Array.from({ length: GRID * GRID }, (_, i) => {
+      const at = ((i % GRID) * GRID + GRID - 1 - Math.floor(i / GRID)) * 4;
+      return pixels.slice(at, at + 4);
+    }).flat();
+
+  test('takes upright landscape photos when it is held on its side', async ({ page }) => {
+    await stage(page, { still: true });
+    await page.goto('/');
+    await addModule(page, 'captures');
+    await button(page, 'Change photo ratio, 1:1').click();
+    await page.evaluate(() =>
+      dispatchEvent(new DeviceOrientationEvent('deviceorientation', { beta: 0, gamma: -85 })),
+    );
+    const rear = await shoot(page);
+    expect([rear.width / rear.height, rear.photo.customAspectRatio]).toEqual([
+      expect.closeTo(1.25, 1),
+      1.25,
+    ]);
+    expect(difference(rear.pixels, turnedLeft(await seen(page)))).toBeLessThan(10);
+    await button(page, 'Switch camera').click();
+    const front = await shoot(page);
+    expect(difference(front.pixels, mirrored(turnedLeft(await seen(page))))).toBeLessThan(10);
+  });
+});
+
+for (const together of [true, false])
+  test(`250 random taps leave no camera running (${together ? 'true' : 'sequential'} dual)`, async ({
+    page,
+  }) => {
+    test.slow();
+    const errors: Error[] = [];
+    page.on('pageerror', (error) => errors.push(error));
+    await stage(page, {
+      together,
+      still: true,
+      zoom: { min: 0.5, max: 4 },
+      torch: true,
+      exposure: true,
+    });
+    await page.goto('/');
+    await expect(video(page)).toBeVisible();
+    await page.evaluate(async () => {
+      let seed = 23;
+      const random = (below: number) => {
+        seed = (seed * 48271) % 2147483647;
+        return seed % below;
+      };
+      const find = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
+      for (let tap = 0; tap < 250; tap++) {
+        const dialog = find('[role=alertdialog] button');
+        const controls = find('[data-state=top] main button:not([role=group] *)').filter(
+          // The self-timer would block most other taps for seconds.
+          ({ ariaLabel }) => !/settings|gallery|timer/.test(ariaLabel ?? ''),
+        );
+        // The controls that start and stop cameras get a third of the taps.
+        const switches = controls.filter(({ ariaLabel }) => / camera$/.test(ariaLabel ?? ''));
+        const choices = dialog.length > 0 ? dialog : random(3) === 0 ? switches : controls;
+        if (choices.length === 0) throw new Error(`The camera has no controls at tap ${tap}`);
+        choices[random(choices.length)]?.click();
+        await new Promise((resolve) => setTimeout(resolve, random(80)));
+      }
+      location.hash = '#/gallery';
+    });
+    await expect.poll(() => page.evaluate(() => stagedCameras.running())).toEqual([]);
+    await page.goBack();
+    await expect(video(page)).toHaveCount(1);
+    await expect.poll(() => page.evaluate(() => stagedCameras.running())).toHaveLength(1);
+    expect(errors).toEqual([]);
+  });
+
 test('cameras that cannot run together take turns: two presses, one photo', async ({ page }) => {
   await stage(page);
   await page.goto('/');

@@ -1,6 +1,7 @@
 import type { RefObject } from 'react';
 import type { Rect } from '../drawing/drawing.ts';
 import type { CameraSession, CameraTrouble } from '../platform/camera/cameras.ts';
+import type { CameraOrientation } from '../platform/camera/deviceOrientation.ts';
 import type { FilmPreset } from '../state/filmPreset.ts';
 import type {
   DualLayout,
@@ -14,13 +15,13 @@ import type { ZoomOption } from './zoomOptions.ts';
 
 /** What the camera screen shows at this moment. Show a session with `CameraVideo`. */
 export type CameraContent =
-  /** Nobody looks: a plain background. */
+  /** The screen is not active, and no camera runs. */
   | { kind: 'away' }
   /** The camera may not be used yet. With `canAsk` the browser asks, else only its own settings help. */
   | { kind: 'permission'; canAsk: boolean }
   /** The camera can't be used; `retryCamera` tries again. */
   | { kind: 'unavailable'; trouble: CameraTrouble }
-  /** The camera starts. Usually within a blink, so show a sign only after 180 ms. */
+  /** The camera is starting. That is usually quick, so show a status only after 180 ms. */
   | { kind: 'waking' }
   /** Both cameras are about to run together. */
   | { kind: 'starting-dual' }
@@ -35,16 +36,18 @@ export type CameraContent =
 
 /** What a photo will show. */
 export interface Framing {
-  /** The live picture covers it, and it alone. */
+  /** The live picture covers exactly this rectangle. */
   viewfinder: Rect;
-  /** A phone on its side: the photo keeps the lying shape. */
+  /** The interface is in its landscape layout, so the viewfinder is wider than tall. */
   lying: boolean;
 }
 
 export interface CameraState {
   content: CameraContent;
 
-  /** There is a second side to turn to. */
+  /** How the device is held while the interface does not rotate with it. */
+  deviceOrientation: CameraOrientation;
+  /** The device has both a rear and a front camera. */
   canFlip: boolean;
   hasFlash: boolean;
   flashMode: 'auto' | 'off';
@@ -108,10 +111,10 @@ export interface CameraOperations {
   resizePiP(step: 1 | -1): void;
   toggleDualSwapOrder(): void;
 
-  /** Says a tip of the mascot's, the next one each time. */
+  /** Shows the mascot's next tip. */
   showNextTip(): void;
 
-  /** Tell it after each layout: photos are cropped to what the viewfinder framed. */
+  /** Call this after each layout, because photos are cropped to what the viewfinder framed. */
   setFraming(framing: Framing): void;
 }
 

@@ -11,22 +11,30 @@ vi.mock('./captureFiles.ts', () => {
 
 const cameras = () => createTestCameras();
 
+const sound = vi.hoisted(() => ({ playShutterSound: vi.fn(), prepareShutterSound() {} }));
+vi.mock('../platform/camera/shutterSound.ts', () => sound);
+
 function start(devices = cameras()) {
   const photos: CaptureResult[] = [];
   const dialogs: string[] = [];
+  const messages: string[] = [];
   const camera = createCamera(devices, {
     onPhotoTaken: (photo) => void photos.push(photo),
-    showDialog: (title) => void dialogs.push(title),
+    showDialog(title, message) {
+      dialogs.push(title);
+      messages.push(message);
+    },
     onToastMessage() {},
   });
   const viewfinder = { x: 0, y: 65, width: 390, height: 390 };
   camera.operations.setFraming({ viewfinder, lying: false });
   camera.setActive(true);
   const content = () => camera.get().content;
-  return { ...camera.operations, camera, content, devices, photos, dialogs };
+  return { ...camera.operations, camera, content, devices, photos, dialogs, messages };
 }
 
 beforeEach(() => {
+  sound.playShutterSound.mockClear();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -59,8 +67,10 @@ test('the self-timer counts down, and ends silently when the person leaves', asy
   expect(camera.get().countdownValue).toBe(3);
   await wait(2000);
   expect(camera.get().countdownValue).toBe(1);
+  expect(sound.playShutterSound).not.toHaveBeenCalled();
   await wait(1000);
   expect(photos).toHaveLength(1);
+  expect(sound.playShutterSound).toHaveBeenCalledOnce();
 
   void handleCapturePhoto();
   await wait(1500);
@@ -148,6 +158,66 @@ test('the exposure lock shows only when it took hold', async () => {
   devices.locks = true;
   await toggleExposureLock();
   expect(camera.get().exposureLocked).toBe(true);
+});
+
+test('the exposure lock is restored after a pause, and cleared if that fails', async () => {
+  const { camera, devices, toggleExposureLock } = start();
+  await settle();
+  await toggleExposureLock();
+  for (const locks of [true, false]) {
+    devices.locks = locks;
+    camera.setActive(false);
+    camera.setActive(true);
+    await settle();
+    expect(camera.get().exposureLocked).toBe(locks);
+  }
+});
+
+test('a refused zoom step is not shown as active', async () => {
+  const { camera, devices, applyZoomPreset } = start();
+  await settle();
+  devices.zooms = false;
+  applyZoomPreset({ label: '0.5x', value: 0.5 });
+  await settle();
+  expect(camera.get().activeZoomLabel).toBe('1x');
+});
+
+test('a zoom step opens its own lens, except in dual mode or when that lens fails', async () => {
+  const devices = cameras();
+  devices.device = { ...devices.device, minZoom: 1, extraLenses: ['ultra-wide'] };
+  const { camera, applyZoomPreset, toggleDualPreview } = start(devices);
+  async function choose(label: '0.5x' | '2x') {
+    await settle();
+    applyZoomPreset({ label, value: 1 });
+    await settle();
+    return [camera.get().activeZoomLabel, devices.only.device.lens, devices.only.zoom];
+  }
+  expect(await choose('0.5x')).toEqual(['0.5x', 'ultra-wide', 1]);
+  expect(await choose('2x')).toEqual(['2x', undefined, 2]);
+  devices.opensLenses = false;
+  expect(await choose('0.5x')).toEqual(['1x', undefined, 1]);
+  toggleDualPreview();
+  await settle();
+  expect(camera.get().zoomOptions.map(({ label }) => label)).toEqual(['1x', '2x']);
+});
+
+test('a press while the camera wakes, flips or is being left takes no photo, not even later', async () => {
+  const { camera, photos, dialogs, flipCamera, handleCapturePhoto } = start();
+  for (const change of [() => {}, flipCamera, () => camera.setActive(false)]) {
+    change();
+    expect(camera.get().canCapture).toBe(false);
+    await handleCapturePhoto();
+    await settle();
+  }
+  expect([photos, dialogs]).toEqual([[], []]);
+});
+
+test('a full disk is named as the reason for a failed shot', async () => {
+  const { devices, messages, handleCapturePhoto } = start();
+  await settle();
+  devices.only.takeStill = () => Promise.reject(new DOMException('', 'QuotaExceededError'));
+  await handleCapturePhoto();
+  expect(messages).toEqual([expect.stringContaining('no room left')]);
 });
 
 test('both cameras at once: one press, two whole pictures and their arrangement', async () => {

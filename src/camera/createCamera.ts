@@ -5,7 +5,10 @@ import type {
   CameraSession,
   Cameras,
 } from '../platform/camera/cameras.ts';
+import type { CameraOrientation } from '../platform/camera/deviceOrientation.ts';
+import { playShutterSound, prepareShutterSound } from '../platform/camera/shutterSound.ts';
 import { device as phone } from '../platform/device.ts';
+import { isStorageFull } from '../platform/files/files.ts';
 import { SELECTABLE_FILM_PRESETS } from '../state/filmPresets.ts';
 import type { DualLayout, PipSize } from '../state/storedPhoto.ts';
 import { playAnimation } from '../ui/playAnimation.ts';
@@ -27,13 +30,17 @@ export interface CameraHost {
   onToastMessage(message: string): void;
 }
 
-/** What the rest of the camera's state follows from. */
+/** The initial stored state. `complete` derives the rest of `CameraState` from it. */
 const START = {
+  isActive: false,
+  deviceOrientation: 'portrait' as CameraOrientation,
   live: { kind: 'away' } as LiveContent,
   /** Address of the first of two sequential shots. */
   rearStill: undefined as string | undefined,
-  /** The rear or only camera, also while it is away for a moment. */
+  /** The camera that runs or ran last. In dual mode it is the rear one. */
   device: undefined as CameraDevice | undefined,
+  /** The main lens on the side of `device`. It determines the zoom steps. */
+  mainLens: undefined as CameraDevice | undefined,
   sides: [] as CameraPosition[],
   flashMode: 'auto' as CameraState['flashMode'],
   viewfinderMode: 'square' as CameraState['viewfinderMode'],
@@ -70,7 +77,10 @@ function mainCamera(live: LiveContent): CameraSession | undefined {
   return live.kind === 'live' ? live.camera : undefined;
 }
 
-function complete({ live, rearStill, device, sides, ...state }: typeof START): CameraState {
+function complete(stored: typeof START): CameraState {
+  const { isActive, live, rearStill, device, mainLens, sides, ...state } = stored;
+  // Dual mode always uses the main lenses.
+  const isDual = state.isDualPreviewActive || state.isDualPreviewStarting;
   const camera = mainCamera(live);
   const sequential = state.isSequentialDualMode && (camera || live.kind === 'waking');
   return {
@@ -80,18 +90,19 @@ function complete({ live, rearStill, device, sides, ...state }: typeof START): C
       SELECTABLE_FILM_PRESETS[state.selectedPresetIndex] ?? SELECTABLE_FILM_PRESETS[0],
     hasFlash: device?.hasFlash ?? false,
     canLockExposure: device?.canLockExposure ?? false,
-    zoomOptions: device ? zoomOptions(device) : ONE_STEP,
+    zoomOptions: mainLens
+      ? zoomOptions(isDual ? { ...mainLens, extraLenses: [] } : mainLens)
+      : ONE_STEP,
     canFlip: sides.length > 1,
     canShowDualEntry: sides.length > 1,
-    canCapture: camera !== undefined && !state.isCapturing,
+    canCapture: isActive && camera !== undefined && !state.isCapturing,
   };
 }
 
-/** All that the camera screen knows and does, but for showing it. */
+/** The state and the operations of the camera screen, independent of React. */
 export function createCamera(cameras: Cameras, host: CameraHost) {
   let state = START;
   let snapshot = complete(state);
-  let active = false;
   let position: CameraPosition = 'back';
   let framing: Framing | undefined;
   /** The first of two sequential shots. */
@@ -119,35 +130,49 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
       live,
       sides,
       ...(live.kind === 'dual' && { isDualPreviewActive: true, isDualPreviewStarting: false }),
-      ...(isNew && { device: camera.device, exposureLocked: false }),
+      ...(isNew && { device: camera.device }),
+      ...(isNew && !camera.device.lens && { mainLens: camera.device }),
     });
     if (!isNew) return;
     zoom = camera.device.neutralZoom;
-    zoomTo(state.activeZoomLabel);
+    // If the lens of the chosen step has failed to open, this is the main lens.
+    const hasLens = stepOf(state.activeZoomLabel).lens === camera.device.lens;
+    zoomTo(hasLens ? state.activeZoomLabel : '1x');
+    if (state.exposureLocked)
+      void camera.restoreExposureLock().then((locked) => showExposureLock(camera, locked));
   }
 
-  /** A step that this camera doesn't have is its natural field of view. */
+  function showExposureLock(camera: CameraSession, exposureLocked: boolean) {
+    if (state.isActive && camera === mainCamera(state.live)) set({ exposureLocked });
+  }
+
+  /** The zoom step with this label, or "1x" if the camera has no such step. */
+  const stepOf = (label: ZoomOption['label']): ZoomOption =>
+    snapshot.zoomOptions.find((step) => step.label === label) ?? stepOf('1x');
+
   function zoomTo(label: ZoomOption['label'], glide = false) {
-    const { zoomOptions } = snapshot;
-    const option =
-      zoomOptions.find((other) => other.label === label) ??
-      (zoomOptions.find((other) => other.label === '1x') as ZoomOption);
-    set({ activeZoomLabel: option.label });
+    const step = stepOf(label);
+    set({ activeZoomLabel: step.label });
     stopGliding();
-    if (option.value === zoom) return;
-    const follow = (factor: number) => {
+    const camera = mainCamera(state.live);
+    // A step on another lens takes effect when `run` has opened that lens.
+    if (!camera || step.lens || camera.device.lens || step.value === zoom) return;
+    const follow = async (factor: number) => {
       zoom = factor;
-      mainCamera(state.live)?.setZoom(factor);
+      const isShown = await camera.setZoom(factor);
+      const isCurrent = camera === mainCamera(state.live) && state.activeZoomLabel === step.label;
+      if (!isShown && isCurrent && factor === step.value) zoomTo('1x');
     };
-    if (glide) stopGliding = glideZoom(zoom, option.value, follow);
-    else follow(option.value);
+    if (glide) stopGliding = glideZoom(zoom, step.value, follow);
+    else void follow(step.value);
   }
 
-  /** Has the cameras follow the state. */
+  /** Requests the cameras that the current state needs. */
   function run() {
-    const { isDualPreviewActive, isDualPreviewStarting, isSequentialDualMode } = state;
+    const { isActive, isDualPreviewActive, isDualPreviewStarting, isSequentialDualMode } = state;
     const both = isDualPreviewStarting || (isDualPreviewActive && !isSequentialDualMode);
-    cameraRunner.want(!active ? 'nothing' : both ? 'both' : position);
+    const lens = position === 'back' ? stepOf(state.activeZoomLabel).lens : undefined;
+    cameraRunner.want(!isActive ? 'nothing' : both ? 'both' : (lens ?? position));
   }
 
   function turnTo(side: CameraPosition) {
@@ -192,7 +217,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     const rear = rearShot;
     const picture = await shootForPair(camera, choices);
     if (rear) await host.onPhotoTaken(await keepPair(rear, picture, choices));
-    // Left meanwhile: half a pair is no photo.
+    // If dual mode has ended meanwhile, a rear shot alone is discarded.
     if (!state.isSequentialDualMode) return;
     keepRearShot(rear ? undefined : picture);
     turnTo(rear ? 'back' : 'front');
@@ -207,6 +232,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
       capture = new AbortController();
       const { signal } = capture;
       set({ isCapturing: true });
+      if (state.selfTimerSeconds > 0) prepareShutterSound();
       try {
         await countDown(
           state.selfTimerSeconds,
@@ -214,12 +240,20 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
           signal,
         );
         playAnimation(shutterRef.current, { scale: [1, 0.94, 1] }, 60);
-        await shoot();
+        // The shot starts first, because starting the audio can take a moment.
+        const shot = shoot();
+        playShutterSound();
+        await shot;
       } catch (error) {
-        // The person has left during the countdown: no photo, no word.
+        // Leaving the screen during the countdown is not an error.
         if (error === signal.reason) return;
         console.error('Failed to take photo:', error);
-        if (state.live.kind === 'dual')
+        if (isStorageFull(error))
+          host.showDialog(
+            'Failed to capture photo',
+            'There was no room left for this photo. Free some space, then try again.',
+          );
+        else if (state.live.kind === 'dual')
           host.showDialog('Dual Camera Failed', 'Could not capture a dual camera photo.');
         else host.showDialog('Error', 'Failed to capture photo');
       } finally {
@@ -244,11 +278,15 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     toggleLevel: () => set({ showLevel: !state.showLevel }),
     async toggleExposureLock() {
       const camera = mainCamera(state.live);
-      const exposureLocked = await camera?.lockExposure(!state.exposureLocked);
-      if (camera === mainCamera(state.live)) set({ exposureLocked });
+      if (camera) showExposureLock(camera, await camera.lockExposure(!state.exposureLocked));
     },
     cycleSelfTimer: () => set({ selfTimerSeconds: after([0, 3, 10], state.selfTimerSeconds) }),
-    applyZoomPreset: ({ label }) => zoomTo(label, phone.os === 'ios'),
+    applyZoomPreset({ label }) {
+      // Switching lenses would leave a running capture without a camera.
+      if (state.isCapturing && stepOf(label).lens !== state.device?.lens) return;
+      zoomTo(label, phone.os === 'ios');
+      run();
+    },
 
     toggleDualPreview() {
       if (state.isCapturing) return;
@@ -290,11 +328,12 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     },
     operations,
     refs: { shutterRef, flipRef },
-    /** The cameras run only while people have the screen before them. */
-    setActive(next: boolean) {
-      if (next === active) return;
-      active = next;
-      if (active) return run();
+    setDeviceOrientation: (deviceOrientation: CameraOrientation) => set({ deviceOrientation }),
+    /** The cameras run only while the screen is active. */
+    setActive(isActive: boolean) {
+      if (isActive === state.isActive) return;
+      set({ isActive });
+      if (isActive) return run();
       capture.abort();
       set({ showFilterTray: false });
       if (state.isDualPreviewActive || state.isDualPreviewStarting) stopDualPreview();

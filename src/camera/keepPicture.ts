@@ -1,11 +1,12 @@
-/** Pixels. It is shown as large as the viewfinder, and so blurred. */
+/** The copy is only shown blurred, so a few pixels are enough. */
 const WIDTH = 36;
 
-/** Copies a live picture, which is seen while the next camera starts. */
+/** Draws a tiny copy of the video's current frame on the canvas. */
 export function keepPicture(video: HTMLVideoElement, canvas: HTMLCanvasElement) {
   if (!video.videoWidth) return;
-  canvas.width = WIDTH;
-  canvas.height = (WIDTH * video.videoHeight) / video.videoWidth;
+  const height = Math.round((WIDTH * video.videoHeight) / video.videoWidth);
+  if (canvas.width !== WIDTH || canvas.height !== height)
+    Object.assign(canvas, { width: WIDTH, height });
   canvas.getContext('2d')?.drawImage(video, 0, 0, canvas.width, canvas.height);
   // Mirrored and enlarged like the picture itself.
   canvas.style.transform = video.style.transform;

@@ -3,11 +3,12 @@ import {
   type CameraPosition,
   type CameraSession,
   type Cameras,
+  type ExtraLens,
 } from '../platform/camera/cameras.ts';
 import type { CameraContent } from './cameraModel.ts';
 
-type Wanted = 'nothing' | CameraPosition | 'both';
-/** What there is to see of the cameras that run. */
+type Wanted = 'nothing' | CameraPosition | ExtraLens | 'both';
+/** The state of the running cameras, as the screen shows it. */
 export type LiveContent = Exclude<CameraContent, { kind: 'sequential' }>;
 
 interface Listeners {
@@ -17,10 +18,10 @@ interface Listeners {
   cannotRunBoth(reason?: CameraError): void;
 }
 
-/** The last picture stays a little, for the screen that fades in over it. */
+/** The last frame stays visible while the next screen fades in over it. */
 const AWAY_MS = 350;
 
-/** Runs the cameras that are wanted. Each wish replaces the one before, also while a camera still starts. */
+/** Runs the requested cameras. Each request replaces the previous one, even while a camera is starting. */
 export function createLiveCamera(cameras: Cameras, on: Listeners) {
   let wanted: Wanted = 'nothing';
   let shown: LiveContent = { kind: 'away' };
@@ -31,7 +32,7 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
     on.show(content, sides);
   }
 
-  /** `asked`: the person has just agreed to be asked. `quiet`: what is shown stays until there is better. */
+  /** With `asked`, the browser may prompt for permission. With `quiet`, no waking state is shown. */
   async function start({ asked = false, quiet = false } = {}) {
     run.abort();
     run = new AbortController();
@@ -54,7 +55,10 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
     if (permission !== 'granted')
       return show({ kind: 'permission', canAsk: permission === 'askable' });
     if (which !== 'both') {
-      const camera = await cameras.open(which, signal);
+      const isSide = which === 'back' || which === 'front';
+      const camera = await (isSide
+        ? cameras.open(which, signal)
+        : cameras.open('back', signal, which));
       return keep([camera], { kind: 'live', camera }, signal);
     }
     const both = await cameras.openBoth(signal);
@@ -62,7 +66,7 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
     if (!signal.aborted) on.cannotRunBoth();
   }
 
-  /** Shows what runs, until it is no longer wanted or stops by itself. */
+  /** Shows the sessions, and closes them when the request is replaced or a camera is lost. */
   function keep(sessions: CameraSession[], content: LiveContent, signal: AbortSignal) {
     const close = () => {
       for (const session of sessions) void session.close();
@@ -74,7 +78,7 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
     return showSides();
   }
 
-  /** Browsers tell of other cameras only once one was allowed. */
+  /** Browsers list all cameras only after one was allowed. */
   async function showSides() {
     const { signal } = run;
     const sides = await cameras.positions();
@@ -104,7 +108,7 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
     /** Has the browser ask for permission. Resolves when it is answered. */
     ask: () => start({ asked: true }),
     retry: () => void start(),
-    /** Cameras or permissions have changed: what could not be shown may work now. */
+    /** Call this when cameras or permissions have changed: a request that failed may succeed now. */
     async reconsider() {
       if (shown.kind === 'permission' || shown.kind === 'unavailable')
         return start({ quiet: true });

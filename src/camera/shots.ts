@@ -5,8 +5,8 @@ import type { CaptureResult } from './captureResult.ts';
 import { dualStyle } from './dualPanes.ts';
 import { framedPart } from './framedPart.ts';
 
-/** Width over height of photos that were taken lying. */
-const LYING_RATIOS = { square: 1, wide: 1.25, mini: 1.33, full: undefined };
+/** Width over height of landscape photos. */
+const LANDSCAPE_RATIOS = { square: 1, wide: 1.25, mini: 1.33, full: undefined };
 
 /** One photo, cut to what the viewfinder framed. */
 export async function shootSingle(
@@ -14,9 +14,11 @@ export async function shootSingle(
   choices: CameraState,
   framing: Framing,
 ): Promise<CaptureResult> {
-  const { selectedPreset: preset, viewfinderMode } = choices;
+  const { selectedPreset: preset, viewfinderMode, deviceOrientation } = choices;
+  const isLandscape = framing.lying !== (deviceOrientation !== 'portrait');
   const picture = await camera.takeStill({
     ...lightOf(choices),
+    orientation: deviceOrientation,
     cut: (whole) => framedPart(whole, framing.viewfinder),
   });
   return {
@@ -25,22 +27,22 @@ export async function shootSingle(
     captureMode: 'single',
     viewfinderMode,
     primaryCameraPosition: camera.device.position,
-    ...(framing.lying && { customAspectRatio: LYING_RATIOS[viewfinderMode] }),
+    ...(isLandscape && { customAspectRatio: LANDSCAPE_RATIOS[viewfinderMode] }),
   };
 }
 
-/** Both pictures of the same moment. */
+/** Takes both pictures at once. They are not cropped: each pane later shows the part that it showed live. */
 export async function shootBoth(
   { back, front }: { back: CameraSession; front: CameraSession },
   choices: CameraState,
 ): Promise<CaptureResult> {
-  const stills = [shootForPair(back, choices), shootForPair(front, choices)] as const;
+  const stills = [back.takeStill(lightOf(choices)), front.takeStill(lightOf(choices))] as const;
   return keepPair(...(await Promise.all(stills)), choices);
 }
 
-/** One of the two pictures of a dual shot. Whole: each pane shows the part that it showed live. */
+/** Takes one of the two pictures of a sequential dual shot. */
 export const shootForPair = (camera: CameraSession, choices: CameraState) =>
-  camera.takeStill(lightOf(choices));
+  camera.takeStill({ ...lightOf(choices), orientation: choices.deviceOrientation });
 
 export async function keepPair(
   rear: Blob,

@@ -5,6 +5,7 @@ import type {
   CameraPosition,
   CameraSession,
   Cameras,
+  ExtraLens,
 } from '../platform/camera/cameras.ts';
 
 const DEVICE: CameraDevice = {
@@ -26,6 +27,8 @@ export function createTestCameras() {
     allowed: 'granted' as CameraPermission,
     together: true,
     locks: true,
+    zooms: true,
+    opensLenses: true,
     /** Rejects the next openings. */
     trouble: undefined as CameraError | undefined,
     device: DEVICE,
@@ -45,12 +48,12 @@ export function createTestCameras() {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    async open(position: CameraPosition, signal?: AbortSignal) {
+    async open(position: CameraPosition, signal?: AbortSignal, lens?: ExtraLens) {
       await turn();
       signal?.throwIfAborted();
       if (cameras.trouble) throw cameras.trouble;
       cameras.allowed = 'granted';
-      return createSession(position);
+      return createSession(position, cameras.opensLenses ? lens : undefined);
     },
     async openBoth() {
       await turn();
@@ -59,16 +62,18 @@ export function createTestCameras() {
     },
   };
 
-  function createSession(position: CameraPosition) {
+  function createSession(position: CameraPosition, lens?: ExtraLens) {
     const lost = new Set<(error: CameraError) => void>();
     const session = {
-      device: { ...cameras.device, position },
+      device: { ...cameras.device, position, lens },
       video: {} as HTMLVideoElement,
       zoom: 1,
-      setZoom(factor: number) {
-        session.zoom = factor;
+      async setZoom(factor: number) {
+        if (cameras.zooms) session.zoom = factor;
+        return session.zoom === factor;
       },
       lockExposure: async (locked: boolean) => locked && cameras.locks,
+      restoreExposureLock: async () => cameras.locks,
       async takeStill({ cut }: Parameters<CameraSession['takeStill']>[0]) {
         return new Blob([JSON.stringify(cut?.({ width: 1200, height: 1600 }) ?? 'whole')]);
       },
@@ -97,7 +102,7 @@ interface TestSession extends CameraSession {
 
 const turn = () => new Promise<void>((resolve) => setImmediate(resolve));
 
-/** Everything that needs no time has happened. */
+/** Waits until all work that needs no timer is done. */
 export async function settle() {
   for (let i = 0; i < 5; i++) await turn();
 }

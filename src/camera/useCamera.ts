@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { browserCameras } from '../platform/camera/browserCameras.ts';
+import { addCameraOrientationListener } from '../platform/camera/deviceOrientation.ts';
 import type { CameraShortcutRequest } from '../platform/cameraShortcuts.ts';
 import { watchHardwareShutter } from '../platform/hardwareShutter.ts';
 import { topModal } from '../ui/modals/modalStack.ts';
@@ -8,14 +9,14 @@ import type { CameraModel } from './cameraModel.ts';
 import { type CameraHost, createCamera } from './createCamera.ts';
 
 interface CameraOptions extends CameraHost {
-  /** The cameras run only then. */
+  /** The cameras run only while this is true. */
   isActive: boolean;
   isDialogVisible: boolean;
-  /** From outside the app; each is followed once. */
+  /** A request from an app shortcut. Each one is applied once. */
   shortcutRequest?: CameraShortcutRequest;
 }
 
-/** The camera of a screen. */
+/** Creates the camera of a screen, and connects it to the keyboard, the sensors and app shortcuts. */
 export function useCamera(options: CameraOptions): CameraModel {
   const { isActive, isDialogVisible, shortcutRequest } = options;
   const host = useLatest(options);
@@ -34,6 +35,10 @@ export function useCamera(options: CameraOptions): CameraModel {
   useEffect(() => {
     camera.setActive(isActive);
     return () => camera.setActive(false);
+  }, [camera, isActive]);
+
+  useEffect(() => {
+    if (isActive) return addCameraOrientationListener(camera.setDeviceOrientation);
   }, [camera, isActive]);
 
   const listensToKeys = canCapture && !showFilterTray;

@@ -19,3 +19,16 @@ test.each([
   });
   expect(Object.fromEntries(options.map(({ label, value }) => [label, value]))).toEqual(expected);
 });
+
+test.each([
+  ['ios', 1, ['ultra-wide', undefined, undefined]],
+  ['android', 1, ['ultra-wide', undefined, 'telephoto']],
+  ['android', 0.6, [undefined, undefined, undefined]],
+] as const)('separate lenses on %s with a minimum zoom of %d', (os, minZoom, lenses) => {
+  const device = { id: '', hasFlash: false, canLockExposure: false, maxZoom: 8, neutralZoom: 1 };
+  const options = zoomOptions(
+    { ...device, position: 'back', minZoom, extraLenses: ['ultra-wide', 'telephoto'] },
+    os,
+  );
+  expect(options.map(({ lens }) => lens)).toEqual(lenses);
+});

@@ -22,11 +22,15 @@ export async function httpGet(
     const late = () => patience.abort(new DOMException(`No answer from ${url}`, 'TimeoutError'));
     timer = setTimeout(late, time);
   };
+  // Safari has `AbortSignal.any` only from version 17.4.
+  const forwardAbort = () => patience.abort(signal?.reason);
+  signal?.addEventListener('abort', forwardAbort);
   try {
+    signal?.throwIfAborted();
     waitAtMost(connectTimeout);
     const response = await fetch(url, {
       cache: 'no-store',
-      signal: signal ? AbortSignal.any([patience.signal, signal]) : patience.signal,
+      signal: patience.signal,
     });
     const reader = response.body?.getReader();
     const pieces: Uint8Array<ArrayBuffer>[] = [];
@@ -39,6 +43,7 @@ export async function httpGet(
     const type = response.headers.get('Content-Type') ?? '';
     return { status: response.status, body: new Blob(pieces, { type }) };
   } finally {
+    signal?.removeEventListener('abort', forwardAbort);
     clearTimeout(timer);
   }
 }

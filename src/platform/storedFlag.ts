@@ -1,15 +1,19 @@
-/** A small yes or no that this browser remembers; where it may not, the answer is no. */
-export const storedFlag = (key: string) => ({
+/**
+ * A boolean in local storage. It reads as false if storage is unavailable, and once it is older than
+ * `lifetimeMs`.
+ */
+export const storedFlag = (key: string, lifetimeMs = Number.POSITIVE_INFINITY) => ({
   get(): boolean {
     try {
-      return localStorage.getItem(key) === '1';
+      const setAt = localStorage.getItem(key);
+      return setAt !== null && Math.abs(Date.now() - Number(setAt)) < lifetimeMs;
     } catch {
       return false;
     }
   },
   set(value: boolean) {
     try {
-      if (value) localStorage.setItem(key, '1');
+      if (value) localStorage.setItem(key, String(Date.now()));
       else localStorage.removeItem(key);
     } catch {}
   },

@@ -9,7 +9,7 @@ import type { CameraModel } from '../cameraModel.ts';
 import css from './CameraCaptureControls.module.css';
 import { GalleryButton } from './GalleryButton.tsx';
 
-/** The shutter, the latest photo and the change of sides: a row, or a column where there is room beside. */
+/** The shutter, the gallery button and the flip button: a row, or a column in wide windows. */
 export function CameraCaptureControls({
   camera,
   latestPhoto,
@@ -28,6 +28,7 @@ export function CameraCaptureControls({
         ref={camera.shutterRef as RefObject<HTMLButtonElement>}
         className={css.shutter}
         busy={isCapturing}
+        aria-disabled={!camera.canCapture || undefined}
         aria-label={isCapturing ? t('Taking photo') : t('Take photo')}
         onClick={camera.handleCapturePhoto}
       >

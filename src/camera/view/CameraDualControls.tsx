@@ -44,7 +44,7 @@ const DualButton = ({
   </button>
 );
 
-/** How the two pictures of dual mode stand together, and the way out of it. */
+/** The buttons of dual mode: the layout, the style of the inset, and exit. */
 export const CameraDualControls = ({
   camera,
   style,

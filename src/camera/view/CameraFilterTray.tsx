@@ -1,6 +1,7 @@
-import { type CSSProperties, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type KeyboardEvent, useLayoutEffect, useRef } from 'react';
 import { FilmSample } from '../../film/FilmSample.tsx';
 import { t } from '../../localization/translate.ts';
+import { clamp } from '../../platform/clamp.ts';
 import { SELECTABLE_FILM_PRESETS } from '../../state/filmPresets.ts';
 import { useWheelScroll } from '../../ui/gestures/useWheelScroll.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -8,12 +9,22 @@ import { closeIcon } from '../../ui/icons/icons.ts';
 import type { CameraModel } from '../cameraModel.ts';
 import css from './CameraFilterTray.module.css';
 
+const LAST = SELECTABLE_FILM_PRESETS.length - 1;
+const KEY_STEPS: Record<string, number> = {
+  ArrowLeft: -1,
+  ArrowUp: -1,
+  ArrowRight: 1,
+  ArrowDown: 1,
+  Home: -LAST,
+  End: LAST,
+};
+
 /** How far the looks were scrolled when the tray was last closed. */
 let lastScroll = 0;
 
 /**
- * All film looks on the same picture, to compare and pick. `named` is the column that always stands
- * beside the viewfinder; the others are opened and closed.
+ * Shows every film look on the same sample picture. The `named` form is always visible beside the
+ * viewfinder; the others can be closed. The looks are one tab stop, and the arrow keys choose among them.
  */
 export function CameraFilterTray({
   camera,
@@ -34,6 +45,15 @@ export function CameraFilterTray({
       lastScroll = row.scrollLeft || row.scrollTop;
     };
   }, []);
+
+  function selectByKey(event: KeyboardEvent) {
+    const step = KEY_STEPS[event.key];
+    if (!step || event.altKey || event.ctrlKey || event.metaKey) return;
+    event.preventDefault();
+    const index = clamp(camera.selectedPresetIndex + step, 0, LAST);
+    camera.selectPreset(index);
+    looks.current?.querySelectorAll('button')[index]?.focus();
+  }
 
   const isNamed = form === 'named';
   return (
@@ -65,6 +85,8 @@ export function CameraFilterTray({
             aria-label={preset.displayName}
             aria-pressed={index === camera.selectedPresetIndex}
             title={preset.displayName}
+            tabIndex={index === camera.selectedPresetIndex ? 0 : -1}
+            onKeyDown={selectByKey}
             onClick={() => camera.selectPreset(index)}
           >
             <span className={css.card}>

@@ -1,13 +1,16 @@
-import { useLayoutEffect, useMemo, useRef } from 'react';
+import { type ComponentType, lazy, Suspense, useLayoutEffect, useMemo, useRef } from 'react';
 import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
 import { t } from '../../localization/translate.ts';
+import { device } from '../../platform/device.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { IconButton } from '../../ui/controls/IconButton.tsx';
 import { Page } from '../../ui/controls/Page.tsx';
 import { backIcon, gearIcon } from '../../ui/icons/icons.ts';
 import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
+import { isLowWindow } from '../../ui/layout/layoutMetrics.ts';
 import type { CameraModel } from '../cameraModel.ts';
 import { dualStyle } from '../dualPanes.ts';
+import type { BlurSurroundProps } from './BlurSurround.tsx';
 import { CameraCaptureControls } from './CameraCaptureControls.tsx';
 import { CameraDualControls } from './CameraDualControls.tsx';
 import { CameraFilterTray } from './CameraFilterTray.tsx';
@@ -21,6 +24,14 @@ import { Countdown } from './Countdown.tsx';
 import { cameraLayout } from './cameraLayout.ts';
 import { place } from './place.ts';
 import { Viewfinder } from './Viewfinder.tsx';
+
+// The blur is a decoration: if its code cannot be loaded, the plain background stays.
+const BlurSurround = lazy<ComponentType<BlurSurroundProps>>(() =>
+  import('./BlurSurround.tsx').then(
+    (module) => ({ default: module.BlurSurround }),
+    () => ({ default: () => null }),
+  ),
+);
 
 export interface CameraScreenProps {
   camera: CameraModel;
@@ -36,7 +47,7 @@ export function CameraScreen(props: CameraScreenProps) {
   const { content } = camera;
   const trouble = useRef<TroubleContent>(undefined);
   if (content.kind === 'permission' || content.kind === 'unavailable') trouble.current = content;
-  // While it tries again, its page stays: most often it fails at once.
+  // The error page stays during a retry, because a retry usually fails at once.
   else if (content.kind !== 'waking' && content.kind !== 'away') trouble.current = undefined;
 
   if (!trouble.current) return <CameraInterface {...props} />;
@@ -53,7 +64,7 @@ export function CameraScreen(props: CameraScreenProps) {
   );
 }
 
-/** Everything in its place around the viewfinder. The shutter comes first for the keyboard. */
+/** The viewfinder and its controls. The shutter is the first button, so that Tab reaches it first. */
 function CameraInterface({
   camera,
   latestPhoto,
@@ -76,6 +87,9 @@ function CameraInterface({
   );
 
   const isExpanded = kind === 'expanded';
+  const single = camera.content.kind === 'live' ? camera.content.camera : undefined;
+  const hasBlur = device.os === 'ios' && !isExpanded && single?.device.position === 'back';
+  const blurred = hasBlur ? single : undefined;
   const zoom = isExpanded ? (
     <CameraZoomControls camera={camera} />
   ) : (
@@ -90,9 +104,14 @@ function CameraInterface({
   );
   return (
     <Page ground="paper">
-      <main className={css.camera} data-layout={kind}>
-        {/* Not shown, but it names the screen for those who hear it. */}
+      <main className={css.camera} data-layout={kind} data-orientation={camera.deviceOrientation}>
+        {/* The navigator announces this heading to screen readers. */}
         <h1 hidden>{t('Camera')}</h1>
+        {blurred && (
+          <Suspense>
+            <BlurSurround video={blurred.video} viewfinder={viewfinder} window={window} />
+          </Suspense>
+        )}
         <Viewfinder camera={camera} frame={viewfinder} />
         <CameraCaptureControls
           camera={camera}
@@ -111,6 +130,11 @@ function CameraInterface({
             style={place(layout.filters)}
           />
         )}
+        {showFilterTray && layout.lookName && (
+          <p className={css.lookName} style={place(layout.lookName)}>
+            <span>{camera.selectedPreset.displayName}</span>
+          </p>
+        )}
         {!isExpanded && dualControls}
         {onReturn ? (
           <div style={place(layout.back)}>
@@ -126,7 +150,10 @@ function CameraInterface({
         >
           {isExpanded && dualControls}
         </CameraTopToolbar>
-        <Countdown seconds={camera.countdownValue} />
+        <Countdown
+          seconds={camera.countdownValue}
+          area={isLowWindow(window.width, window.height) ? viewfinder : undefined}
+        />
       </main>
     </Page>
   );

@@ -44,7 +44,7 @@ function Tool({
   );
 }
 
-/** The small helpers of a shot. */
+/** The tool buttons: level guide, grid, exposure lock, filter and self-timer. */
 export function CameraTools({
   camera,
   hasFilter = true,
@@ -52,14 +52,15 @@ export function CameraTools({
   style,
 }: {
   camera: CameraModel;
-  /** Not where the looks stand beside the viewfinder at all times. */
+  /** False in layouts that always show the film looks beside the viewfinder. */
   hasFilter?: boolean;
-  /** Stands in the middle of the row. */
+  /** Shown in the middle of the row. */
   children?: ReactNode;
   style: CSSProperties;
 }) {
   const { selectedPreset, selfTimerSeconds, showFilterTray } = camera;
   const hasLook = selectedPreset.id !== 'plain';
+  const seconds = tp('{seconds}s', { seconds: selfTimerSeconds });
 
   return (
     <div
@@ -105,11 +106,11 @@ export function CameraTools({
         <Tool
           icon={timerIcon}
           label={t('Self timer')}
-          value={selfTimerSeconds > 0 ? tp('{seconds}s', { seconds: selfTimerSeconds }) : t('Off')}
+          value={selfTimerSeconds > 0 ? seconds : t('Off')}
           isOn={selfTimerSeconds > 0}
           onPress={camera.cycleSelfTimer}
         >
-          {selfTimerSeconds > 0 && <span className={css.seconds}>{selfTimerSeconds}</span>}
+          {selfTimerSeconds > 0 && <span className={css.seconds}>{seconds}</span>}
         </Tool>
       </div>
     </div>

@@ -7,7 +7,7 @@ import type { CameraModel } from '../cameraModel.ts';
 import { VIEWFINDER_SIZE_OPTIONS } from '../viewfinderOptions.ts';
 import css from './CameraTopToolbar.module.css';
 
-/** What is set before a shot, and the way to the settings. The camera decides what there is to set. */
+/** The flash, ratio, dual mode and settings buttons. Those that the device cannot use are left out. */
 export function CameraTopToolbar({
   camera,
   onOpenSettings,
@@ -16,7 +16,7 @@ export function CameraTopToolbar({
 }: {
   camera: CameraModel;
   onOpenSettings: () => void;
-  /** Stands beside the capsule. */
+  /** Shown beside the capsule. */
   children?: ReactNode;
   style: CSSProperties;
 }) {
@@ -44,7 +44,7 @@ export function CameraTopToolbar({
           title={t('Change photo ratio')}
           onClick={camera.toggleViewfinderMode}
         >
-          {ratio}
+          <span data-upright>{ratio}</span>
         </button>
         {camera.canShowDualEntry && (
           <>
@@ -53,7 +53,7 @@ export function CameraTopToolbar({
               icon={dualCameraIcon}
               label={isDualPreviewActive ? t('Turn off dual camera') : t('Turn on dual camera')}
               selected={isDualPreviewActive}
-              // A press ends the start, so it is not a busy button.
+              // It stays enabled while dual mode starts, because a press cancels the start.
               style={isDualPreviewStarting ? { opacity: 0.5 } : undefined}
               onClick={camera.toggleDualPreview}
             />

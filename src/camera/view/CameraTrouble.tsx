@@ -16,7 +16,7 @@ const CameraHelpSheet = lazy(async () => ({
 
 export type TroubleContent = Extract<CameraContent, { kind: 'permission' | 'unavailable' }>;
 
-/** Stands in for the camera when it can't run: says why, and offers every way out. */
+/** Replaces the camera when it cannot run. It says why, and offers a retry, help and the gallery. */
 export function CameraTrouble({
   content,
   camera,
@@ -62,7 +62,6 @@ export function CameraTrouble({
   const { title, message } = TROUBLES[isUnavailable ? content.trouble : 'blocked'];
   return (
     <Page>
-      <h1 hidden>{t('Camera')}</h1>
       <h1 hidden>{t('Camera')}</h1>
       <EmptyState
         picture={<FramedMascot pose="perfectShot" />}

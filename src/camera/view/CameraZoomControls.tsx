@@ -9,7 +9,7 @@ export const CameraZoomControls = ({
   style,
 }: {
   camera: CameraModel;
-  /** It lies on the live picture. */
+  /** Whether the pills lie on the live picture. */
   isFloating?: boolean;
   style?: CSSProperties;
 }) => (
@@ -23,7 +23,7 @@ export const CameraZoomControls = ({
           aria-pressed={option.label === activeZoomLabel}
           onClick={() => applyZoomPreset(option)}
         >
-          {option.label}
+          <span data-upright>{option.label}</span>
         </button>
       ))}
     </div>

@@ -72,7 +72,7 @@ const windows = [
 test.each(windows)('nothing overlaps or leaves a window of $width x $height', (window) => {
   for (const mode of ['square', 'wide', 'mini'] as const)
     for (const dualAspect of [undefined, 0.75, 2]) {
-      const { kind, zoom, filters, back, mascot, ...places } = cameraLayout(window, {
+      const { kind, zoom, filters, lookName, back, mascot, ...places } = cameraLayout(window, {
         mode,
         dualAspect,
       });

@@ -5,20 +5,22 @@ import type { AppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
 import { isExpandedWorkspace } from '../../ui/layout/layoutMetrics.ts';
 import { VIEWFINDER_SIZE_OPTIONS, type ViewfinderSizeOption } from '../viewfinderOptions.ts';
 
-/** Where everything on the camera's screen stands, in pixels of the window. */
+/** The position of each part of the camera screen, in CSS pixels of the window. */
 export interface CameraLayout {
   /** `lying` is a phone on its side. */
   kind: 'compact' | 'lying' | 'expanded';
   viewfinder: Rect;
   mascot: Rect;
-  /** Takes the mascot's part where there is a screen to go back to. */
+  /** Replaces the mascot if there is a screen to go back to. */
   back: Rect;
   toolbar: Rect;
-  /** Expanded, these stand in the toolbar. */
+  /** Absent in the expanded layout, where they are part of the toolbar. */
   dualControls?: Rect;
   zoom: Rect;
   tools: Rect;
   filters: Rect;
+  /** The name of the chosen look while the tray is open. Expanded, each look has its own name. */
+  lookName?: Rect;
   capture: Rect;
 }
 
@@ -98,8 +100,9 @@ function compactLayout(
     dualControls: across(28, toolbarTop + 60, 40),
     zoom: across(0, zoomTop, 38),
     tools: across(32, panelBottom - 148, 44),
-    // Runs out of the window, so that it is seen to go on.
+    // It reaches the edge of the window, which shows that it scrolls.
     filters: { ...across(16, panelBottom - 148, 66), width: room - 16 },
+    lookName: across(0, panelBottom - 168, 18),
     capture: across(36, panelBottom - 78, 78),
   };
 }
@@ -108,7 +111,7 @@ function compactLayout(
 const COLUMNS = { toolbar: 54, tools: 52, capture: 78 };
 const COLUMNS_WIDTH = COLUMNS.toolbar + COLUMNS.tools + COLUMNS.capture;
 
-/** The picture lies as high as the window allows, with everything else in columns at its right. */
+/** A landscape viewfinder as tall as the window allows, with the controls in columns to its right. */
 function lyingLayout(
   { width, height, insets }: AppWindowDimensions,
   { mode, dualAspect }: Choices,
@@ -154,6 +157,7 @@ function lyingLayout(
     zoom: { ...viewfinder, y: viewfinder.y + viewfinderHeight - 52, height: 38 },
     tools,
     filters: { ...tools, x: tools.x - 7, width: 66 },
+    lookName: { ...viewfinder, y: viewfinder.y + 12, height: 18 },
     capture: column(COLUMNS.capture),
   };
 }
@@ -161,7 +165,7 @@ function lyingLayout(
 /** Four round buttons and three zoom steps with gaps of 8, and as much above them. */
 const WIDE_ROW = 418;
 
-/** A square on the table, with the tools around it. */
+/** The viewfinder in a square area, with the controls around it. */
 function expandedLayout(window: AppWindowDimensions, { mode }: Choices) {
   const { width, height } = window;
   const { left, right } = window.insets;
@@ -198,7 +202,7 @@ function expandedLayout(window: AppWindowDimensions, { mode }: Choices) {
   };
 }
 
-/** The largest square in a room, and the viewfinder in its middle. `ratio` is height over width. */
+/** The largest square that fits, and the viewfinder centred in it. `ratio` is height over width. */
 export function getCameraWorkspaceGeometry(
   availableWidth: number,
   availableHeight: number,

@@ -1,28 +1,37 @@
 import { storedFlag } from '../storedFlag.ts';
-import { type CameraCapabilities, openSession } from './browserSession.ts';
-import { cameraSides, facing } from './cameraSides.ts';
+import { openSession } from './browserSession.ts';
+import {
+  cameraNumber,
+  cameraSides,
+  extraLenses,
+  facing,
+  type ListedCamera,
+} from './cameraSides.ts';
 import {
   CameraError,
   type CameraPermission,
   type CameraPosition,
   type CameraSession,
   type Cameras,
+  type ExtraLens,
 } from './cameras.ts';
+import { nextFrame } from './liveVideo.ts';
+import type { CameraCapabilities } from './trackControls.ts';
 
-/** More than most cameras have: the browser takes the closest that there is. */
+/** More than most cameras deliver. The browser picks the closest size. */
 const FULL_SIZE = { width: 2560, height: 1920 };
 /** A phone needs a moment after one camera was stopped before the next one starts. */
 const RETRY_MS = [150, 400];
-/** Where two cameras can't run together, the first one often just stands still. */
-const TOGETHER_MS = 1500;
+/** The failure may have been temporary, so running both cameras is tried again after this time. */
+const NOT_TOGETHER_MS = 60 * 60 * 1000;
 
-/** For browsers that forget the person's answer: the app itself asks once only. */
+/** Some browsers forget the permission at a reload. The app shows its own permission page only once. */
 const allowedBefore = storedFlag('camera-allowed');
-const notTogether = storedFlag('cameras-not-together');
+const notTogether = storedFlag('cameras-not-together', NOT_TOGETHER_MS);
 
 let queue: Promise<unknown> = Promise.resolve();
 
-/** Nothing opens while something else still opens or closes. */
+/** Queues the work, so that no camera opens while another one is still opening or closing. */
 function inTurn<T>(work: () => Promise<T>): Promise<T> {
   const turn = queue.then(work);
   queue = turn.catch(() => {});
@@ -30,7 +39,7 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
 }
 
 /** Empty where the page may not use cameras at all. */
-async function listCameras() {
+async function listCameras(): Promise<ListedCamera[]> {
   const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
   return devices
     .filter(({ kind }) => kind === 'videoinput')
@@ -39,6 +48,7 @@ async function listCameras() {
         (device as InputDeviceInfo).getCapabilities?.() ?? ({} as CameraCapabilities);
       return {
         id: device.deviceId,
+        label: device.label,
         side: facing({ label: device.label, modes: facingMode }),
       };
     });
@@ -50,7 +60,7 @@ const queryPermission = () =>
 async function permission(): Promise<CameraPermission> {
   const state = (await queryPermission())?.state;
   if (state === 'granted' || allowedBefore.get()) return 'granted';
-  // Without a camera there is nothing to ask for: opening it says so.
+  // Without a camera there is nothing to ask for. Opening it reports that it is missing.
   if ((await listCameras()).length === 0) return 'granted';
   return state === 'denied' ? 'blocked' : 'askable';
 }
@@ -59,28 +69,21 @@ async function positions(): Promise<CameraPosition[]> {
   return Object.keys(cameraSides(await listCameras())) as CameraPosition[];
 }
 
-/** Phones have several cameras on a side, and the browser knows the main one. */
-async function choiceOf(position: CameraPosition): Promise<MediaTrackConstraints> {
-  const facingMode = position === 'back' ? 'environment' : 'user';
-  if (position === 'back') return { facingMode };
-  const cameras = await listCameras();
-  const id = cameraSides(cameras)[position];
-  const isKnown = cameras.some(({ side }) => side === position);
-  return id && !isKnown ? { deviceId: { exact: id } } : { facingMode };
-}
-
-const constraintsFor = async (position: CameraPosition) =>
+/** Without an id, the browser chooses among the cameras of the side. */
+const constraintsFor = (position: CameraPosition, id: string | undefined) =>
   ({
-    ...(await choiceOf(position)),
+    ...(id
+      ? { deviceId: { exact: id } }
+      : { facingMode: position === 'back' ? 'environment' : 'user' }),
     width: { ideal: FULL_SIZE.width },
     height: { ideal: FULL_SIZE.height },
     aspectRatio: { ideal: 4 / 3 },
     frameRate: { ideal: 30 },
-    // Android offers zoom to those who ask for it; elsewhere it would be one more question.
+    // Android offers zoom only on request. Elsewhere the request would add a permission prompt.
     ...(/Android/.test(navigator.userAgent) && { zoom: true }),
   }) as MediaTrackConstraints;
 
-/** What the browser's refusal means. */
+/** Translates an error of `getUserMedia`. */
 async function troubleOf(error: unknown): Promise<CameraError> {
   if (error instanceof CameraError) return error;
   const { name } = error as DOMException;
@@ -91,12 +94,11 @@ async function troubleOf(error: unknown): Promise<CameraError> {
   return asError((await queryPermission())?.state === 'denied' ? 'blocked' : 'refused');
 }
 
-async function openStream(position: CameraPosition, signal?: AbortSignal): Promise<MediaStream> {
+async function openStream(video: MediaTrackConstraints, signal?: AbortSignal) {
   if (!navigator.mediaDevices) throw new CameraError('missing');
   for (let attempt = 0; ; attempt++) {
     signal?.throwIfAborted();
     try {
-      const video = await constraintsFor(position);
       const stream = await navigator.mediaDevices.getUserMedia({ video });
       allowedBefore.set(true);
       return stream;
@@ -109,39 +111,71 @@ async function openStream(position: CameraPosition, signal?: AbortSignal): Promi
   }
 }
 
-async function openNow(position: CameraPosition, signal?: AbortSignal): Promise<CameraSession> {
-  const stream = await openStream(position, signal);
-  const [track] = stream.getVideoTracks();
-  const modes = [track?.getSettings().facingMode ?? ''];
-  const faces = facing({ label: track?.label ?? '', modes });
-  const session = await openSession(stream, position, faces === 'front', signal);
-  return { ...session, close: () => inTurn(session.close) };
+/** The id of the camera to open. There is none before the permission, or if there is no choice. */
+function chooseCamera(cameras: ListedCamera[], position: CameraPosition, lens?: ExtraLens) {
+  if (cameras.length < 2) return undefined;
+  return lens ? extraLenses(cameras)[lens] : cameraSides(cameras)[position];
 }
 
-const nextPicture = ({ video }: CameraSession) =>
-  new Promise<boolean>((resolve) => {
-    setTimeout(resolve, TOGETHER_MS, false);
-    video.requestVideoFrameCallback(() => resolve(true));
-  });
+/** Opens a camera without queueing. */
+async function openNow(
+  position: CameraPosition,
+  signal?: AbortSignal,
+  lens?: ExtraLens,
+): Promise<CameraSession> {
+  let cameras = await listCameras();
+  const id = chooseCamera(cameras, position, lens);
+  if (lens && !id) throw new CameraError('missing');
+  let stream = await openStream(constraintsFor(position, id), signal);
+
+  if (!id) {
+    // Browsers identify their cameras only once one is allowed, so the choice can be checked only now.
+    cameras = await listCameras().catch(() => cameras);
+    const preferred = chooseCamera(cameras, position);
+    const { track, deviceId, side } = describe(stream);
+    // Android often picks a secondary lens. Other systems pick a good one if they know the side.
+    const isSuitable = side === position && cameraNumber(track.label) === undefined;
+    if (preferred && preferred !== deviceId && !isSuitable) {
+      track.stop();
+      stream = await openStream(constraintsFor(position, preferred), signal);
+    }
+  }
+
+  // A dual photo mirrors the picture of the front position, so the live picture must do the same.
+  const { side } = describe(stream);
+  const hasTwoSides = cameraSides(cameras).front !== undefined;
+  const isMirrored = hasTwoSides ? position === 'front' : side === 'front';
+  const lenses = Object.keys(extraLenses(cameras)) as ExtraLens[];
+  return openSession(stream, { position, lens, extraLenses: lenses }, isMirrored, signal);
+}
+
+function describe(stream: MediaStream) {
+  const track = stream.getVideoTracks()[0] as MediaStreamTrack;
+  const { deviceId, facingMode = '' } = track.getSettings();
+  return { track, deviceId, side: facing({ label: track.label, modes: [facingMode] }) };
+}
+
+const withQueuedClose = (session: CameraSession): CameraSession => ({
+  ...session,
+  close: () => inTurn(session.close),
+});
 
 async function openBothNow(signal?: AbortSignal) {
-  const opened: CameraSession[] = [];
+  const back = await openNow('back', signal);
+  let front: CameraSession | undefined;
   try {
-    const back = await openNow('back', signal);
-    opened.push(back);
-    const front = await openNow('front', signal);
-    opened.push(front);
-    const run = await Promise.all(opened.map(nextPicture));
-    if (run.every(Boolean)) return { back, front };
-    notTogether.set(true);
-  } catch (error) {
+    front = await openNow('front', signal);
+    // Where two cameras cannot run together, the first one often freezes without an error.
+    await Promise.all([nextFrame(back.video), nextFrame(front.video)]);
     signal?.throwIfAborted();
-    // The rear camera alone works: it is the second one that is too much.
-    if (opened.length === 0) throw error;
+    return { back: withQueuedClose(back), front: withQueuedClose(front) };
+  } catch {
+    // They close within this turn of the queue, because the next camera may be waiting already.
+    await Promise.all([back.close(), front?.close()]);
+    signal?.throwIfAborted();
     notTogether.set(true);
+    return undefined;
   }
-  for (const session of opened) void session.close();
-  return undefined;
 }
 
 export const browserCameras: Cameras = {
@@ -156,7 +190,13 @@ export const browserCameras: Cameras = {
     );
     return () => on.abort();
   },
-  open: (position, signal) => inTurn(() => openNow(position, signal)),
+  open: (position, signal, lens) =>
+    inTurn(() =>
+      openNow(position, signal, lens).catch((error) => {
+        if (!lens) throw error;
+        return openNow(position, signal);
+      }),
+    ).then(withQueuedClose),
   async openBoth(signal) {
     if (notTogether.get() || (await positions()).length < 2) return undefined;
     return inTurn(() => openBothNow(signal));

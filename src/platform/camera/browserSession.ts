@@ -1,188 +1,138 @@
-import { clamp } from '../clamp.ts';
 import {
   type CameraDevice,
   CameraError,
-  type CameraPosition,
   type CameraSession,
   type Part,
   type PictureSize,
+  type StillOptions,
 } from './cameras.ts';
 import { isDark } from './isDark.ts';
+import { nextFrame, playStream } from './liveVideo.ts';
 import { photoCamera } from './photoCamera.ts';
+import {
+  applySettings,
+  type CameraCapabilities,
+  type CameraSettings,
+  createExposureLock,
+  createZoom,
+} from './trackControls.ts';
 import { videoPicture } from './videoPicture.ts';
 
-// What browsers know of cameras beyond the type library.
-interface Range {
-  min: number;
-  max: number;
-}
-export interface CameraCapabilities extends MediaTrackCapabilities {
-  zoom?: Range;
-  torch?: boolean;
-  exposureMode?: string[];
-  focusMode?: string[];
-}
-interface CameraSettings extends MediaTrackSettings {
-  zoom?: number;
-  exposureMode?: string;
-}
-
-/** A camera that gives no picture for so long won't give one. */
-const FIRST_PICTURE_MS = 5000;
-/** Phones stop the picture for a moment when they turn, and for good when another app takes the camera. */
+/** A track is muted briefly when the phone turns, and for longer when another app takes the camera. */
 const MUTED_MS = 3000;
-/** Until the exposure has followed the light. */
+/** The time that the exposure needs to adapt to the torch. */
 const FLASH_MS = 350;
-/** Cameras without a zoom of their own are cropped so far. */
+/** A camera that cannot zoom this far is cropped instead. */
 const CROP_ZOOM = 2;
 
-/** Waits for the camera's first picture. Aborted, or without one, it leaves the camera stopped. */
+/** Wraps an open stream and waits for its first frame. If that fails, the camera is stopped. */
 export async function openSession(
   stream: MediaStream,
-  position: CameraPosition,
+  identity: Pick<CameraDevice, 'position' | 'lens' | 'extraLenses'>,
   isMirrored: boolean,
   signal?: AbortSignal,
 ): Promise<CameraSession> {
   const track = stream.getVideoTracks()[0] as MediaStreamTrack;
-  const video = document.createElement('video');
-  video.muted = true;
-  video.playsInline = true;
-  video.srcObject = stream;
-  const stop = () => {
-    // Its last picture stays to be seen; otherwise it turns black.
-    video.pause();
-    track.stop();
-  };
-  try {
-    await firstPicture(video, signal);
-  } catch (error) {
-    stop();
-    throw error;
-  }
+  const { video, stop } = await playStream(stream, signal);
 
   const can = (track.getCapabilities?.() ?? {}) as CameraCapabilities;
-  const { zoom: neutralZoom = 1 } = track.getSettings() as CameraSettings;
-  const lens = can.zoom ?? { min: neutralZoom, max: neutralZoom };
+  const { zoom: neutralZoom = 1, deviceId = track.id } = track.getSettings() as CameraSettings;
+  const zoomRange = can.zoom ?? { min: neutralZoom, max: neutralZoom };
   const device: CameraDevice = {
-    id: track.getSettings().deviceId ?? track.id,
-    position,
+    ...identity,
+    id: deviceId,
     hasFlash: can.torch === true,
-    minZoom: lens.min,
-    maxZoom: Math.max(lens.max, neutralZoom * CROP_ZOOM),
+    minZoom: zoomRange.min,
+    maxZoom: Math.max(zoomRange.max, neutralZoom * CROP_ZOOM),
     neutralZoom,
     canLockExposure: ['manual', 'continuous'].every((mode) => can.exposureMode?.includes(mode)),
   };
-  const set = async (settings: object) =>
-    track.applyConstraints({ advanced: [settings as MediaTrackConstraintSet] });
 
-  /** How much the picture is enlarged beyond what the camera does itself. */
+  /** How much the picture is enlarged beyond the camera's own zoom. */
   let crop = 1;
-  let wantedZoom = neutralZoom;
-  let setting = false;
-  const show = () => {
+  function setCrop(next: number) {
+    crop = next;
     video.style.transform = `scale(${isMirrored ? -crop : crop}, ${crop})`;
-  };
-  show();
+  }
+  setCrop(1);
 
-  /** Cameras take their time for each step: those that are out of date by then are left out. */
-  async function followZoom() {
-    if (setting) return;
-    setting = true;
-    for (let zoom: number | undefined; zoom !== wantedZoom; ) {
-      zoom = wantedZoom;
-      await set({ zoom }).catch((error) => console.warn('Failed to zoom:', error));
+  const videoSize = () => ({ width: video.videoWidth, height: video.videoHeight });
+  const takePhoto = photoCamera(track, deviceId, videoSize());
+
+  async function takePicture({ cut, orientation = 'portrait' }: StillOptions): Promise<Blob> {
+    const zoom = crop;
+    function framed(whole: PictureSize): Part {
+      const seen = middleOf(whole, zoom);
+      const part = cut?.(seen);
+      return part ? { ...part, x: seen.x + part.x, y: seen.y + part.y } : seen;
     }
-    setting = false;
+    // A camera that faces the user sees the device's rotation in the opposite direction.
+    const isClockwise = (orientation === 'landscape-right') !== isMirrored;
+    const turn = orientation === 'portrait' ? 0 : isClockwise ? 1 : -1;
+
+    // The frame is grabbed first: by the time a full-size photo has failed, the moment is over.
+    const frame = videoPicture(video, framed(videoSize()), turn);
+    frame.catch(() => {});
+    return (await takePhoto(videoSize(), framed, turn)) ?? frame;
   }
 
-  const size = () => ({ width: video.videoWidth, height: video.videoHeight });
-  const noPhotos = (error: unknown) =>
-    void console.warn('Failed to take a full-size photo:', error);
-  const photos = photoCamera(track, size()).catch(noPhotos);
-
-  async function takePicture(cut: Cut): Promise<Blob> {
-    const takePhoto = crop === 1 && (await photos);
-    const photo = takePhoto && (await takePhoto(size(), cut).catch(noPhotos));
-    if (photo) return photo;
-    const seen = middleOf(size(), crop);
-    const part = cut(seen);
-    return videoPicture(video, { ...part, x: seen.x + part.x, y: seen.y + part.y });
-  }
-
-  async function takeLitPicture(cut: Cut) {
-    await set({ torch: true });
+  async function takeStill(options: StillOptions): Promise<Blob> {
+    // A paused video still shows an old frame.
+    if (video.paused) await nextFrame(video);
+    if (!options.flash || !device.hasFlash || !isDark(video)) return takePicture(options);
     try {
-      await new Promise((resolve) => setTimeout(resolve, FLASH_MS));
-      return await takePicture(cut);
+      if (await applySettings(track, { torch: true }))
+        await new Promise((resolve) => setTimeout(resolve, FLASH_MS));
+      return await takePicture(options);
     } finally {
-      await set({ torch: false }).catch(() => {});
+      await applySettings(track, { torch: false });
     }
   }
 
-  /** A shot that was begun is finished, also when the person goes on at once. */
-  let taking: Promise<unknown> = Promise.resolve();
+  /** `close` waits for this, so that leaving the camera does not lose a shot. */
+  let pendingStill: Promise<unknown> = Promise.resolve();
 
   return {
     device,
     video,
-    setZoom(factor) {
-      const zoom = clamp(factor, lens.min, lens.max);
-      crop = Math.max(1, factor / zoom);
-      show();
-      if (zoom === wantedZoom) return;
-      wantedZoom = zoom;
-      void followZoom();
-    },
-    async lockExposure(locked) {
-      const exposureMode = locked ? 'manual' : 'continuous';
-      if (!device.canLockExposure) return false;
-      await set({
-        exposureMode,
-        ...(can.focusMode?.includes(exposureMode) && { focusMode: exposureMode }),
-      });
-      return (track.getSettings() as CameraSettings).exposureMode === 'manual';
-    },
-    takeStill({ flash, cut = all }) {
-      const isLit = flash && device.hasFlash && isDark(video);
-      const still = isLit ? takeLitPicture(cut) : takePicture(cut);
-      taking = still.catch(() => {});
+    setZoom: createZoom(track, zoomRange, neutralZoom, setCrop),
+    ...createExposureLock(track),
+    takeStill(options) {
+      const still = takeStill(options);
+      pendingStill = still.catch(() => {});
       return still;
     },
-    onLost(listener) {
-      let muted: ReturnType<typeof setTimeout> | undefined;
-      const on = new AbortController();
-      const lose = (error: CameraError) => {
-        on.abort();
-        clearTimeout(muted);
-        listener(error);
-      };
-      const { signal } = on;
-      track.addEventListener('ended', () => lose(new CameraError('lost')), { signal });
-      track.addEventListener(
-        'mute',
-        () => {
-          muted = setTimeout(() => lose(new CameraError('busy')), MUTED_MS);
-        },
-        { signal },
-      );
-      track.addEventListener('unmute', () => clearTimeout(muted), { signal });
-      return () => {
-        on.abort();
-        clearTimeout(muted);
-      };
-    },
+    onLost: (listener) => watchForLoss(track, listener),
     async close() {
-      await taking;
+      await pendingStill;
       stop();
     },
   };
 }
 
-type Cut = (whole: PictureSize) => Part;
+/** Calls the listener once when the track ends or stays muted. Returns the unsubscribe function. */
+function watchForLoss(track: MediaStreamTrack, listener: (error: CameraError) => void) {
+  let muteTimer: ReturnType<typeof setTimeout> | undefined;
+  const subscription = new AbortController();
+  function unsubscribe() {
+    subscription.abort();
+    clearTimeout(muteTimer);
+  }
+  function lose(trouble: CameraError['trouble']) {
+    unsubscribe();
+    listener(new CameraError(trouble));
+  }
+  function onMute() {
+    muteTimer = setTimeout(() => lose('busy'), MUTED_MS);
+  }
+  const { signal } = subscription;
+  track.addEventListener('ended', () => lose('lost'), { signal });
+  track.addEventListener('mute', onMute, { signal });
+  track.addEventListener('unmute', () => clearTimeout(muteTimer), { signal });
+  return unsubscribe;
+}
 
-const all: Cut = ({ width, height }) => ({ x: 0, y: 0, width, height });
-
-/** What is left of a picture that is enlarged and cut. */
+/** The part of a picture that stays visible when it is enlarged around its centre. */
 function middleOf(whole: PictureSize, zoom: number): Part {
   const width = Math.round(whole.width / zoom);
   const height = Math.round(whole.height / zoom);
@@ -192,16 +142,4 @@ function middleOf(whole: PictureSize, zoom: number): Part {
     width,
     height,
   };
-}
-
-async function firstPicture(video: HTMLVideoElement, signal?: AbortSignal) {
-  const late = AbortSignal.timeout(FIRST_PICTURE_MS);
-  const end = signal ? AbortSignal.any([signal, late]) : late;
-  await new Promise<void>((resolve, reject) => {
-    const fail = () => reject(signal?.aborted ? signal.reason : new CameraError('dark'));
-    if (end.aborted) return fail();
-    end.addEventListener('abort', fail);
-    video.addEventListener('loadeddata', () => resolve(), { once: true });
-    video.play().catch(() => {});
-  });
 }

@@ -1,11 +1,20 @@
-// The device's cameras as the app sees them. The browser's live in browserCameras.ts, a stand-in that
-// plays photographs in stagedCameras.ts: it has what no test browser offers (two facings, zoom, torch).
+// The interface to the device's cameras. browserCameras.ts implements it. For tests, stagedCameras.ts
+// simulates the browser's media devices with features that no test browser has (two sides, zoom, torch).
+
+import type { CameraOrientation } from './deviceOrientation.ts';
 
 export type CameraPosition = 'back' | 'front';
+
+/** A rear lens that the browser lists as a camera of its own, besides the main one. */
+export type ExtraLens = 'ultra-wide' | 'telephoto';
 
 export interface CameraDevice {
   id: string;
   position: CameraPosition;
+  /** Undefined for the main lens. */
+  lens?: ExtraLens;
+  /** The lenses that can be opened instead of the main one. */
+  extraLenses?: ExtraLens[];
   hasFlash: boolean;
   /** Zoom factors that the session can show; `neutralZoom` shows the camera's natural field of view. */
   minZoom: number;
@@ -49,25 +58,35 @@ export interface Part extends PictureSize {
   y: number;
 }
 
-/** One running camera, from its first picture on. */
+export interface StillOptions {
+  /** Lights the torch if the scene is dark. */
+  flash: boolean;
+  /** Chooses the part of the visible picture to keep. */
+  cut?: (whole: PictureSize) => Part;
+  /** In a landscape orientation, the part is rotated so that it is upright. */
+  orientation?: CameraOrientation;
+}
+
+/** One running camera that has delivered its first frame. */
 export interface CameraSession {
   readonly device: CameraDevice;
   /**
-   * Plays the live picture as people expect it: the front one as in a mirror, with the zoom applied.
-   * The one element there is: stills are taken from it, so a shot is what was seen. Lay it into a box
-   * that clips; it covers the box.
+   * Plays the live picture with the zoom applied, mirrored for the front camera. Stills are taken from
+   * this element, so they match what was seen. Put it into a box that clips; it covers the box.
    */
   readonly video: HTMLVideoElement;
-  /** Beyond the camera's own range the picture is cropped. */
-  setZoom(factor: number): void;
-  /** Answers whether the exposure is locked now. */
-  lockExposure(locked: boolean): Promise<boolean>;
   /**
-   * What the video shows now as a JPEG in full size, upright and unmirrored. `cut` chooses a part of it,
-   * `flash` lights a dark scene.
+   * Crops the picture where the camera cannot or will not zoom in. Resolves with false if the camera
+   * refuses to zoom out.
    */
-  takeStill(options: { flash: boolean; cut?: (whole: PictureSize) => Part }): Promise<Blob>;
-  /** Called once when the camera stops by itself: unplugged, or taken by another program. */
+  setZoom(factor: number): Promise<boolean>;
+  /** Resolves with whether the exposure is locked now. */
+  lockExposure(locked: boolean): Promise<boolean>;
+  /** Applies the lock of this camera's previous session. Resolves with whether the exposure is locked now. */
+  restoreExposureLock(): Promise<boolean>;
+  /** Takes what the video shows now as a full-size JPEG, upright and not mirrored. */
+  takeStill(options: StillOptions): Promise<Blob>;
+  /** Calls the listener once if the camera is unplugged or taken by another program. */
   onLost(listener: (error: CameraError) => void): () => void;
   close(): Promise<void>;
 }
@@ -75,19 +94,19 @@ export interface CameraSession {
 export type CameraPermission = 'granted' | 'askable' | 'blocked';
 
 export interface Cameras {
-  /** Whether a camera would open without a question. */
+  /** Whether a camera would open without a permission prompt. */
   permission(): Promise<CameraPermission>;
-  /** Called when permissions or cameras come and go. Answers the function that ends it. */
+  /** Calls the listener when the permission or the list of cameras changes. Returns the unsubscribe function. */
   onChange(listener: () => void): () => void;
-  /** The sides there are to choose from. One single camera serves as the rear one. */
+  /** The sides to choose from. A single camera serves as the rear one. */
   positions(): Promise<CameraPosition[]>;
   /**
-   * Opens the camera of that side, else the only one there is; asks for permission if needed. Calls are
-   * worked off one after another: a camera is stopped before the next one starts. Resolves with the
-   * first picture, rejects with a CameraError, or with the signal's reason.
+   * Opens the camera of that side, or else the only one, and asks for permission if needed. If `lens`
+   * fails to open, the main lens is used. Calls are queued, so that a camera stops before the next one
+   * starts. Resolves with the first frame; rejects with a CameraError or with the signal's reason.
    */
-  open(position: CameraPosition, signal?: AbortSignal): Promise<CameraSession>;
-  /** Both sides at once, or nothing where they can't run together. The answer is remembered. */
+  open(position: CameraPosition, signal?: AbortSignal, lens?: ExtraLens): Promise<CameraSession>;
+  /** Opens both sides at once. Resolves with undefined if they cannot run together. */
   openBoth(
     signal?: AbortSignal,
   ): Promise<{ back: CameraSession; front: CameraSession } | undefined>;

@@ -1,63 +1,73 @@
+import { withTimeLimit } from '../withTimeLimit.ts';
 import type { Part, PictureSize } from './cameras.ts';
-import { toJpeg } from './videoPicture.ts';
+import { type QuarterTurn, toJpeg } from './videoPicture.ts';
 
 interface PhotoRange {
   max: number;
 }
 
-/** In Chromium only. */
+/** Not every browser has this interface. */
 interface ImageCapture {
   getPhotoCapabilities(): Promise<{ imageWidth?: PhotoRange; imageHeight?: PhotoRange }>;
   takePhoto(settings: { imageWidth: number; imageHeight: number }): Promise<Blob>;
 }
-type ImageCaptureOf = new (track: MediaStreamTrack) => ImageCapture;
+type ImageCaptureConstructor = new (track: MediaStreamTrack) => ImageCapture;
 
-/** Takes a part of a photo, or nothing: then the video's picture is the photo. */
-export type PhotoCamera = (
-  video: PictureSize,
-  cut: (whole: PictureSize) => Part,
-) => Promise<Blob | undefined>;
+/** A photo is worth its extra time only if it is this many times wider than a video frame. */
+const MIN_GAIN = 1.25;
+const SHAPE_TOLERANCE = 0.01;
+const CAPABILITIES_MS = 1500;
+const PHOTO_MS = 2500;
 
-/** A photo has to be so much wider than the video to be worth its time. */
-const BETTER = 1.25;
-const SAME_SHAPE = 0.01;
-const TOO_LATE_MS = 2500;
+/** Ids of the cameras that have failed to deliver a photo. They are not asked again until a reload. */
+const unreliable = new Set<string>();
 
 const isSameShape = (a: PictureSize, b: PictureSize) =>
-  Math.abs((a.width / a.height) * (b.height / b.width) - 1) < SAME_SHAPE;
+  Math.abs((a.width / a.height) * (b.height / b.width) - 1) < SHAPE_TOLERANCE;
 
-/** Phones name the sizes of a lying camera, however they are held. */
-const lying = ({ width, height }: PictureSize) => ({
+/** Phones report photo sizes in landscape, however they are held. */
+const landscape = ({ width, height }: PictureSize) => ({
   width: Math.max(width, height),
   height: Math.min(width, height),
 });
 
-/** The camera's own photos, where they are larger than the video's pictures and show the same. */
-export async function photoCamera(
-  track: MediaStreamTrack,
-  video: PictureSize,
-): Promise<PhotoCamera | undefined> {
-  const { ImageCapture } = globalThis as { ImageCapture?: ImageCaptureOf };
+/** Returns a function that takes the camera's largest photo, if that is larger than the video and has its shape. */
+async function findFullSize(track: MediaStreamTrack, video: PictureSize) {
+  const { ImageCapture } = globalThis as { ImageCapture?: ImageCaptureConstructor };
   if (!ImageCapture) return;
   const camera = new ImageCapture(track);
   const { imageWidth, imageHeight } = await camera.getPhotoCapabilities();
   const full = { width: imageWidth?.max ?? 0, height: imageHeight?.max ?? 0 };
-  const isBetter = lying(full).width >= lying(video).width * BETTER;
-  if (!isBetter || !isSameShape(lying(full), lying(video))) return;
+  const isLarger = landscape(full).width >= landscape(video).width * MIN_GAIN;
+  if (!isLarger || !isSameShape(landscape(full), landscape(video))) return;
+  return () => camera.takePhoto({ imageWidth: full.width, imageHeight: full.height });
+}
 
-  return async (shown, cut) => {
-    const photo = await Promise.race([
-      camera.takePhoto({ imageWidth: full.width, imageHeight: full.height }),
-      new Promise<undefined>((resolve) => setTimeout(resolve, TOO_LATE_MS)),
-    ]);
-    if (!photo) return;
-    const picture = await createImageBitmap(photo);
+/**
+ * Returns a function that takes a full-size photo and crops it to a JPEG. That function never rejects:
+ * it resolves with undefined when the caller should use a video frame instead.
+ */
+export function photoCamera(track: MediaStreamTrack, deviceId: string, video: PictureSize) {
+  const fullSize = withTimeLimit(findFullSize(track, video), CAPABILITIES_MS).catch(
+    (error) => void console.warn('Failed to read the photo sizes:', error),
+  );
+
+  return async (shown: PictureSize, cut: (whole: PictureSize) => Part, turn: QuarterTurn) => {
+    const takePhoto = !unreliable.has(deviceId) && (await fullSize);
+    if (!takePhoto) return undefined;
+    let picture: ImageBitmap | undefined;
     try {
-      if (!isSameShape(picture, shown)) return;
-      const part = cut(picture);
-      return await toJpeg(part, (context) => context.drawImage(picture, -part.x, -part.y));
+      const photo = await createImageBitmap(await withTimeLimit(takePhoto(), PHOTO_MS));
+      picture = photo;
+      if (!isSameShape(photo, shown)) throw new Error('The photo has another shape than the video');
+      const part = cut(photo);
+      return await toJpeg(part, turn, (context) => context.drawImage(photo, -part.x, -part.y));
+    } catch (error) {
+      console.warn('Failed to take a full-size photo:', error);
+      unreliable.add(deviceId);
+      return undefined;
     } finally {
-      picture.close();
+      picture?.close();
     }
   };
 }

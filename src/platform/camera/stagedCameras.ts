@@ -1,10 +1,12 @@
 export interface StagedCameras {
-  /** Addresses of the photographs that the cameras see. One camera stands where one is left out. */
+  /** URLs of the photographs that the cameras see. A side without one has no camera. */
   back?: string;
   front?: string;
   /** Pixels of the upright picture. */
   width?: number;
   height?: number;
+  /** The largest photo that `ImageCapture` takes, in landscape. Without it there is no `ImageCapture`. */
+  photo?: { width: number; height: number };
   permission?: PermissionState;
   /** What the person answers when the browser asks. */
   answer?: 'granted' | 'denied' | 'dismissed';
@@ -22,11 +24,11 @@ export interface StagedCameras {
 }
 
 declare global {
-  /** The stage in use: tests change it while the app runs. */
+  /** The current simulation. Tests change it while the app runs. */
   var stagedCameras: StagedCameras & {
     /** Tells the app that cameras or permissions have changed. */
     changed(): void;
-    /** Ends what runs, as pulling the plug does. */
+    /** Ends all running tracks, as unplugging the camera does. */
     unplug(): void;
     running(): string[];
     /** How often the torch was lit. */
@@ -35,12 +37,13 @@ declare global {
 }
 
 /**
- * Puts cameras in place of the browser's own that play photographs: two sides, zoom, torch and every
- * trouble there is, which no test browser offers. For development and tests. Uses nothing from outside
- * itself, because tests send it into the page as text.
+ * Replaces the browser's cameras with simulated ones that play photographs, for development and tests.
+ * They have two sides, zoom, a torch and failures, which no test browser offers. The function must not
+ * use anything outside itself, because tests send it into the page as text.
  */
 export function stageCameras(given: StagedCameras) {
   const running = new Map<MediaStreamTrack, string>();
+  const painters = new WeakMap<MediaStreamTrack, (canvas: HTMLCanvasElement) => void>();
   const permission = new EventTarget();
   Object.defineProperty(permission, 'state', { get: () => stage.permission });
   const stage = {
@@ -86,7 +89,6 @@ export function stageCameras(given: StagedCameras) {
     const lying = innerWidth > innerHeight;
     canvas.width = lying ? stage.height : stage.width;
     canvas.height = lying ? stage.width : stage.height;
-    const context = canvas.getContext('2d') as CanvasRenderingContext2D;
     const settings: Record<string, unknown> = {
       deviceId: side,
       facingMode: side === 'back' ? 'environment' : 'user',
@@ -95,14 +97,15 @@ export function stageCameras(given: StagedCameras) {
       ...(stage.zoom && { zoom: 1 }),
     };
     const started = performance.now();
-    const draw = () => {
+    const draw = (target = canvas) => {
+      const { width, height } = target;
       const pan = stage.still ? 0 : Math.sin((performance.now() - started) / 3000) / 20;
       const zoom = (settings.zoom as number | undefined) ?? 1;
-      const cover = Math.max(canvas.width / image.width, canvas.height / image.height);
+      const cover = Math.max(width / image.width, height / image.height);
       const scale = cover * 1.2 * zoom;
-      const x = (canvas.width - image.width * scale) / 2 + pan * canvas.width;
-      const y = (canvas.height - image.height * scale) / 2;
-      context.drawImage(image, x, y, image.width * scale, image.height * scale);
+      const x = (width - image.width * scale) / 2 + pan * width;
+      const y = (height - image.height * scale) / 2;
+      target.getContext('2d')?.drawImage(image, x, y, image.width * scale, image.height * scale);
     };
     const stream = canvas.captureStream(stage.still ? 10 : 30);
     const track = stream.getVideoTracks()[0] as MediaStreamTrack;
@@ -126,6 +129,7 @@ export function stageCameras(given: StagedCameras) {
       },
     });
     running.set(track, side);
+    painters.set(track, draw);
     return stream;
   }
 
@@ -150,6 +154,25 @@ export function stageCameras(given: StagedCameras) {
       label: stage.permission === 'granted' ? `Staged camera, facing ${side}` : '',
     }));
 
+  class StagedImageCapture {
+    track: MediaStreamTrack;
+    constructor(track: MediaStreamTrack) {
+      this.track = track;
+    }
+    async getPhotoCapabilities() {
+      return { imageWidth: { max: stage.photo?.width }, imageHeight: { max: stage.photo?.height } };
+    }
+    takePhoto({ imageWidth = 640, imageHeight = 480 } = {}) {
+      const canvas = document.createElement('canvas');
+      const lying = innerWidth > innerHeight;
+      canvas.width = lying ? imageWidth : imageHeight;
+      canvas.height = lying ? imageHeight : imageWidth;
+      painters.get(this.track)?.(canvas);
+      return new Promise((resolve) => canvas.toBlob(resolve, 'image/jpeg'));
+    }
+  }
+
+  Object.assign(globalThis, { ImageCapture: stage.photo && StagedImageCapture });
   Object.assign(MediaDevices.prototype, { getUserMedia, enumerateDevices });
   const query = navigator.permissions.query.bind(navigator.permissions);
   navigator.permissions.query = async (descriptor) =>

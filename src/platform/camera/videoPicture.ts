@@ -3,25 +3,33 @@ import type { Part } from './cameras.ts';
 
 const QUALITY = 0.92;
 
-/** What browsers know of video frames beyond the type library. */
+/** A rotation by 90 degrees: 1 is clockwise, -1 is counter-clockwise. */
+export type QuarterTurn = -1 | 0 | 1;
+
+/** Frame properties that TypeScript's DOM types do not list. */
 interface TurnedFrame extends VideoFrame {
   rotation?: number;
   flip?: boolean;
 }
 
-/** A part of what the video shows at this moment, as a JPEG. */
-export async function videoPicture(video: HTMLVideoElement, part: Part): Promise<Blob> {
-  const pixels = await copyPixels(video, part).catch(() => undefined);
-  if (pixels) return toJpeg(part, (context) => context.putImageData(pixels, 0, 0));
+/** Encodes a part of the video's current frame as a JPEG. */
+export async function videoPicture(
+  video: HTMLVideoElement,
+  part: Part,
+  turn: QuarterTurn,
+): Promise<Blob> {
+  // `putImageData` cannot rotate.
+  const pixels = turn === 0 && (await copyPixels(video, part).catch(() => undefined));
+  if (pixels) return toJpeg(part, turn, (context) => context.putImageData(pixels, 0, 0));
   const { x, y, width, height } = part;
-  return toJpeg(part, (context) =>
+  return toJpeg(part, turn, (context) =>
     context.drawImage(video, x, y, width, height, 0, 0, width, height),
   );
 }
 
 /**
  * Without a graphics processor, Chromium keeps a copy of every frame that is drawn, up to half a gigabyte,
- * but none of frames that are read. Not every browser can read them, or turns them upright.
+ * but none of frames that are read. Returns undefined if the browser cannot read the frame upright.
  */
 async function copyPixels(video: HTMLVideoElement, rect: Part): Promise<ImageData | undefined> {
   if (!('VideoFrame' in globalThis)) return;
@@ -38,15 +46,19 @@ async function copyPixels(video: HTMLVideoElement, rect: Part): Promise<ImageDat
   }
 }
 
+/** Encodes what `paint` draws in an area of this size, rotated by `turn`. */
 export async function toJpeg(
   { width, height }: Size,
+  turn: QuarterTurn,
   paint: (context: OffscreenCanvasRenderingContext2D) => void,
 ): Promise<Blob> {
-  const canvas = new OffscreenCanvas(width, height);
+  const canvas = turn ? new OffscreenCanvas(height, width) : new OffscreenCanvas(width, height);
   try {
-    paint(
-      canvas.getContext('2d', { willReadFrequently: true }) as OffscreenCanvasRenderingContext2D,
-    );
+    const context = canvas.getContext('2d', {
+      willReadFrequently: true,
+    }) as OffscreenCanvasRenderingContext2D;
+    if (turn) context.setTransform(0, turn, -turn, 0, turn > 0 ? height : 0, turn > 0 ? 0 : width);
+    paint(context);
     return await canvas.convertToBlob({ type: 'image/jpeg', quality: QUALITY });
   } finally {
     canvas.width = 0;

@@ -70,6 +70,8 @@ export default {
   'Take the block away.': '「ブロック」を解除します。',
   'Taking photo': '撮影中',
   'Tap the button beside the address.': 'アドレスの横のボタンをタップします。',
+  'There was no room left for this photo. Free some space, then try again.':
+    '空き容量が足りず、この写真を保存できませんでした。空きを作ってから、もう一度お試しください。',
   'This device cannot use both cameras at once. Press the shutter once for the rear camera, then press it again for the front camera.':
     'この端末では2つのカメラを同時に使えません。1回目のシャッターで背面カメラ、2回目で前面カメラの写真を撮ります。',
   'This device does not expose a usable camera preview. Open the gallery to test import, edit, share, save, and print flows.':

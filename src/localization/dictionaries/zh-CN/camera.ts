@@ -67,6 +67,8 @@ export default {
   'Take the block away.': '把「已阻止」去掉。',
   'Taking photo': '正在拍照',
   'Tap the button beside the address.': '点一下网址旁边的按钮。',
+  'There was no room left for this photo. Free some space, then try again.':
+    '空间不足，没能保存这张照片。请腾出一些空间后再试。',
   'This device cannot use both cameras at once. Press the shutter once for the rear camera, then press it again for the front camera.':
     '这台设备无法同时使用两个镜头。先按一次快门拍后置镜头，再按一次拍前置镜头。',
   'This device does not expose a usable camera preview. Open the gallery to test import, edit, share, save, and print flows.':

@@ -1,0 +1,218 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Cameras } from './cameras.ts';
+
+vi.mock('./isDark.ts', () => ({ isDark: () => true }));
+// A still is a description of where it came from.
+vi.mock('./videoPicture.ts', () => ({
+  videoPicture: async () => new Blob([`frame at ${Date.now()}`]),
+  toJpeg: async () => new Blob(['photo']),
+}));
+
+class FakeVideo extends EventTarget {
+  paused = true;
+  videoWidth = 1920;
+  videoHeight = 1440;
+  style = { transform: '' };
+  async play() {
+    if (phone.isInterrupted) throw new DOMException('', 'NotAllowedError');
+    this.paused = false;
+    setTimeout(() => this.dispatchEvent(new Event('loadeddata')), 100);
+  }
+  pause() {
+    this.paused = true;
+  }
+  requestVideoFrameCallback(callback: () => void) {
+    setTimeout(() => (this.paused ? this.requestVideoFrameCallback(callback) : callback()), 30);
+  }
+}
+
+/** A device whose browser hides its cameras until one was opened, and by default picks the first. */
+const createPhone = () => ({
+  labels: ['camera2 2, facing back', 'camera2 1, facing front', 'camera2 0, facing back'],
+  isAllowed: false,
+  isInterrupted: false,
+  maxRunning: 2,
+  /** The name of a setting that the cameras refuse. */
+  refuses: '',
+  running: new Set<Record<string, unknown>>(),
+});
+let phone = createPhone();
+
+async function getUserMedia({ video }: { video: { deviceId?: { exact: string } } }) {
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  if (phone.running.size >= phone.maxRunning) throw new DOMException('', 'NotReadableError');
+  phone.isAllowed = true;
+  const label = video.deviceId?.exact ?? phone.labels[0];
+  const settings = { deviceId: label, zoom: 1, exposureMode: 'continuous', exposureTime: 100 };
+  phone.running.add(settings);
+  const track = Object.assign(new EventTarget(), {
+    label,
+    stop: () => phone.running.delete(settings),
+    getSettings: () => settings,
+    getCapabilities: () => ({
+      torch: true,
+      zoom: { min: 0.5, max: 4 },
+      exposureMode: ['manual', 'continuous'],
+      focusMode: ['manual', 'continuous'],
+    }),
+    async applyConstraints({ advanced: [change] }: { advanced: [object] }) {
+      if (phone.refuses in change) throw new DOMException('', 'OperationError');
+      Object.assign(settings, change);
+    },
+  });
+  return { getVideoTracks: () => [track] };
+}
+
+const enumerateDevices = async () =>
+  phone.labels
+    .map((label) => (phone.isAllowed ? label : ''))
+    .map((label) => ({ kind: 'videoinput', deviceId: label, label }));
+
+let cameras: Cameras;
+
+beforeEach(async () => {
+  phone = createPhone();
+  const stored = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, value: string) => stored.set(key, value),
+  });
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia, enumerateDevices } });
+  vi.stubGlobal('document', { createElement: () => new FakeVideo() });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.resetModules();
+  cameras = (await import('./browserCameras.ts')).browserCameras;
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+/** Advances the clock until the work has settled. */
+async function finish<T>(work: Promise<T>): Promise<T> {
+  let isSettled = false;
+  const settle = () => {
+    isSettled = true;
+  };
+  work.then(settle, settle);
+  for (let ms = 0; !isSettled && ms < 20_000; ms += 10) await vi.advanceTimersByTimeAsync(10);
+  if (!isSettled) throw new Error('The work hangs');
+  return work;
+}
+
+const runningSettings = () => [...phone.running][0] ?? {};
+
+test('the main rear lens runs even on the first visit, when the browser picks another', async () => {
+  await finish(cameras.open('back'));
+  expect([...phone.running]).toMatchObject([{ deviceId: 'camera2 0, facing back' }]);
+});
+
+test.each([[['Integrated Front Camera', 'USB Camera']], [['HD Webcam', 'USB Camera']]])(
+  'with %j the sides are different cameras, and only the front one is mirrored',
+  async (labels) => {
+    phone.labels = labels;
+    const both = await finish(cameras.openBoth());
+    expect(both?.back.device.id).not.toBe(both?.front.device.id);
+    expect(both?.back.video.style.transform).toBe('scale(1, 1)');
+    expect(both?.front.video.style.transform).toBe('scale(-1, 1)');
+  },
+);
+
+test.each([50, 150, 250, 350, 415])(
+  'cancelling dual mode after %i ms frees both cameras before the next one opens',
+  async (ms) => {
+    phone.isAllowed = true;
+    const request = new AbortController();
+    const both = cameras.openBoth(request.signal).catch((error) => error.name);
+    await vi.advanceTimersByTimeAsync(ms);
+    request.abort();
+    const single = await finish(cameras.open('back'));
+    expect([await both, phone.running.size]).toEqual(['AbortError', 1]);
+    await finish(single.close());
+    expect(await finish(cameras.openBoth())).toBeDefined();
+  },
+);
+
+test('a failure to run both cameras is remembered, but not for good', async () => {
+  phone.maxRunning = 1;
+  expect(await finish(cameras.openBoth())).toBeUndefined();
+  expect(phone.running.size).toBe(0);
+  phone.maxRunning = 2;
+  expect(await finish(cameras.openBoth())).toBeUndefined();
+  vi.setSystemTime(Date.now() + 2 * 3_600_000);
+  expect(await finish(cameras.openBoth())).toBeDefined();
+});
+
+const never = () => new Promise(() => {});
+const sizes = async () => ({ imageWidth: { max: 4032 }, imageHeight: { max: 3024 } });
+
+test.each([
+  ['takePhoto', { getPhotoCapabilities: sizes, takePhoto: never }],
+  ['getPhotoCapabilities', { getPhotoCapabilities: never }],
+])(
+  'if %s hangs, the still is the frame of the press, and the next is not delayed',
+  async (_, api) => {
+    class ImageCapture {}
+    Object.assign(ImageCapture.prototype, api);
+    vi.stubGlobal('ImageCapture', ImageCapture);
+    const camera = await finish(cameras.open('back'));
+    for (const limit of [3000, 50]) {
+      const pressed = Date.now();
+      const still = await finish(camera.takeStill({ flash: false }));
+      expect(await still.text()).toBe(`frame at ${pressed}`);
+      expect(Date.now() - pressed).toBeLessThan(limit);
+    }
+  },
+);
+
+test('the torch is on for a dark shot and off afterwards; if it is refused, the shot is unlit', async () => {
+  const camera = await finish(cameras.open('back'));
+  const lit = camera.takeStill({ flash: true });
+  await vi.advanceTimersByTimeAsync(100);
+  expect(runningSettings().torch).toBe(true);
+  await finish(lit);
+  expect(runningSettings().torch).toBe(false);
+  phone.refuses = 'torch';
+  expect(await finish(camera.takeStill({ flash: true }))).toBeInstanceOf(Blob);
+});
+
+test('a refused zoom in is cropped instead, and a refused zoom out is reported', async () => {
+  const camera = await finish(cameras.open('back'));
+  expect(await camera.setZoom(2)).toBe(true);
+  expect([runningSettings().zoom, camera.video.style.transform]).toEqual([2, 'scale(1, 1)']);
+  await camera.setZoom(1);
+  phone.refuses = 'zoom';
+  expect(await camera.setZoom(2)).toBe(true);
+  expect(camera.video.style.transform).toBe('scale(2, 2)');
+  expect(await camera.setZoom(0.5)).toBe(false);
+});
+
+test('the exposure lock leaves the focus alone, and the next session restores its value', async () => {
+  const camera = await finish(cameras.open('back'));
+  phone.refuses = 'exposureMode';
+  expect(await camera.lockExposure(true)).toBe(false);
+  phone.refuses = '';
+  runningSettings().exposureTime = 333;
+  expect(await camera.lockExposure(true)).toBe(true);
+  expect(runningSettings()).not.toHaveProperty('focusMode');
+  await finish(camera.close());
+
+  const next = await finish(cameras.open('back'));
+  expect(await finish(next.restoreExposureLock())).toBe(true);
+  expect(runningSettings()).toMatchObject({ exposureMode: 'manual', exposureTime: 333 });
+});
+
+test('an interrupted video yields no stale still, and plays again when it may', async () => {
+  const camera = await finish(cameras.open('back'));
+  phone.isInterrupted = true;
+  camera.video.pause();
+  await expect(finish(camera.takeStill({ flash: false }))).rejects.toThrow();
+  phone.isInterrupted = false;
+  await finish(camera.takeStill({ flash: false }));
+  expect(camera.video.paused).toBe(false);
+  await finish(camera.close());
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(camera.video.paused).toBe(true);
+});
