@@ -6,6 +6,7 @@ import { oneColourPortrait } from './mascot/portrait.ts';
 import type { PoseName } from './mascot/poses.ts';
 import { appIconSvg, logoSvg } from './pictures/appIcon.ts';
 import { brandMarkSvg } from './pictures/brandMark.ts';
+import { filmSampleSvg } from './pictures/filmSample.ts';
 import { type MascotVariant, mascotPicture } from './pictures/mascots.ts';
 import type { StickerPicture } from './pictures/picture.ts';
 import { signCharacters, signSvg } from './signs/signs.ts';
@@ -88,6 +89,10 @@ export const drawings: Record<string, DrawingFiles> = {
       },
     ]),
   ),
+  'film-sample': {
+    svg: filmSampleSvg,
+    files: [{ path: `${GENERATED}/illustrations/film-sample.webp`, width: 384 }],
+  },
   'icons/app': {
     svg: () => appIconSvg(kids.girl, 130, 224),
     files: [

@@ -99,6 +99,17 @@ console.log(
   `Pictures a second in the viewfinder: ${rate.toFixed(1)}; in an empty page: ${most.toFixed(1)}`,
 );
 
+// The blur around the viewfinder is shown on iOS only, and turns itself off on a slow device.
+await page.goto(`${address}?os=ios`);
+await firstPicture(0);
+const blurredRate = await rateOf(page);
+const hasBlur = (await page.locator('[data-blur]').count()) > 0;
+console.log(
+  `Pictures a second with the blur: ${blurredRate.toFixed(1)} (goal: 30); the blur ${hasBlur ? 'stayed on' : 'TURNED ITSELF OFF'}`,
+);
+await page.goto(address);
+await firstPicture(0);
+
 await page.evaluate(captures);
 /** From the press until the index on the disk names the new photo. */
 const shoot = () =>

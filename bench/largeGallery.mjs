@@ -24,7 +24,10 @@ export async function grainyPhoto(name, width, height) {
  * unless `largePictures` says how many different files of 12 megapixels they share. Every record
  * gets `fields`.
  */
-export async function largeGallery(count, { largePictures = 0, fields = {} } = {}) {
+export async function largeGallery(
+  count,
+  { largePictures = 0, fields = {}, hasThumbnails = true } = {},
+) {
   const outDir = 'dist-bench';
   await build({ logLevel: 'error', build: { outDir } });
   const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
@@ -51,14 +54,17 @@ export async function largeGallery(count, { largePictures = 0, fields = {} } = {
   const page = await context.newPage();
   await page.goto(`${address}assets/licenses.json`);
   await page.evaluate(await bundleEntry('bench/inPage/gallery.ts', 'gallery'));
-  await page.evaluate((photos) => gallery.seed(...photos), [count, pictures, thumbnails, fields]);
+  await page.evaluate(
+    (photos) => gallery.seed(...photos),
+    [count, pictures, hasThumbnails ? thumbnails : [], fields],
+  );
   await context.close();
 
   return {
     address,
     profile,
     /** The app at its camera, once it has done what it does after a start. */
-    async open({ initScript, ...options } = {}) {
+    async open({ initScript, settleMs = 10_000, ...options } = {}) {
       const context = await openPhone(profile, {
         reducedMotion: 'no-preference',
         args,
@@ -68,7 +74,7 @@ export async function largeGallery(count, { largePictures = 0, fields = {} } = {
       page.on('pageerror', (error) => console.error(error));
       if (initScript) await page.addInitScript(initScript);
       await page.goto(address);
-      await page.waitForTimeout(10_000);
+      await page.waitForTimeout(settleMs);
       return { page, session: await context.newCDPSession(page), close: () => context.close() };
     },
     async close() {

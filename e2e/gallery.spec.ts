@@ -143,6 +143,42 @@ test('the gallery behind the camera and its button follow the library', async ({
   await expect(button(page, 'Open photo gallery').locator('canvas')).toBeHidden();
 });
 
+test('a range starts in the current selection, and Delete in Drafts deletes drafts', async ({
+  page,
+}) => {
+  const draft = { assetRole: 'draft' } as const;
+  await openGallery(page, 'rgby', { 1: draft, 2: draft, 3: draft });
+  await chooseCollection(page, 'Drafts 3');
+  await tile(page, 0).click({ modifiers: ['Control'] });
+  await page.keyboard.press('Escape');
+  await tile(page, 2).click({ modifiers: ['Shift'] });
+  await expect(tile(page, 2)).toHaveAccessibleName(/Plain, (Today|Yesterday), 1:1$/);
+  await button(page, 'Delete 1 selected photo').click();
+  await answer(page, 'Delete');
+  await shows(page, 'gb');
+});
+
+test('without a camera the empty gallery says so and imports, also a WebP with an orientation', async ({
+  page,
+}) => {
+  await stage(page, { back: '', front: '' });
+  await page.goto('/');
+  await expect(page.getByText('No camera was found on this device')).toBeVisible();
+  await expect(button(page, 'Take First Photo')).toBeHidden();
+
+  // It is stored with red at the left and blue at the right. Upright, red is at the top.
+  const left = { input: await colored('r', 200, 300).png().toBuffer(), left: 0, top: 0 };
+  const stored = colored('b', 400, 300).composite([left]).withMetadata({ orientation: 6 });
+  const buffer = await stored.webp().toBuffer();
+  await (await openPicker(page)).setFiles({ name: 'a.webp', mimeType: 'image/webp', buffer });
+  async function cornerColors() {
+    const shot = sharp(await tile(page, 0).screenshot()).resize(4, 4, { kernel: 'nearest' });
+    const pixels = await shot.removeAlpha().raw().toBuffer();
+    return [0, 3, 12, 15].map((i) => ((pixels[i * 3] ?? 0) > 127 ? 'r' : 'b')).join('');
+  }
+  await expect.poll(cornerColors).toBe('rrbb');
+});
+
 test('a photo that is handed over as a quick card opens once', async ({ page }) => {
   await openGallery(page, 'rgb');
   await shows(page, 'rgb');

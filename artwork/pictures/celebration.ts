@@ -77,12 +77,16 @@ function gift(): Parts {
 
 const rainbow = [palette.coral, palette.butter, palette.indigo, palette.sage];
 
-/** Too long for one line. */
+/** The word is long, so its letters are narrow and tall, and balloons fill the space below its arc. */
 function congratulations(): Parts {
-  const look = { tall: 1.2, gap: 26, bounce: 0.6 };
+  const look = { tall: 1.75, gap: 17, bounce: 0.6, arc: 2.2 };
   return [
-    at(word('Congratu', 'plump', 250, rainbow, look), 0, -60),
-    at(word('lations!', 'plump', 250, [...rainbow].reverse(), look), 0, 210),
+    at(word('Congratulations', 'plump', 138, rainbow, look), 0, -60),
+    at(balloon(palette.indigo), -110, 130, -18, 0.42),
+    at(balloon(palette.butter), 110, 130, 18, 0.42),
+    at(balloon(palette.coral), 0, 110, 0, 0.5),
+    at(spark(palette.butter, 52), -290, 130),
+    at(spark(palette.coral, 52), 290, 130),
   ];
 }
 

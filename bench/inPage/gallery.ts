@@ -19,7 +19,7 @@ async function toSmallThumbnail(picture: Blob) {
   return canvas.convertToBlob({ type: 'image/jpeg' });
 }
 
-/** Fills the library with photos that use `pictures` in turn, and the matching `thumbnails`. */
+/** Fills the library with photos that use `pictures` in turn, and the matching `thumbnails`, if there are any. */
 export async function seed(
   count: number,
   pictures: readonly string[],
@@ -38,7 +38,7 @@ export async function seed(
     const path = pathOf(index);
     return { id: String(createdAt), path, createdAt, preset, viewfinderMode: 'square', ...fields };
   });
-  for (let from = 0; from < count; from += 100)
+  for (let from = 0; from < count && thumbnails.length > 0; from += 100)
     await Promise.all(
       photos.slice(from, from + 100).map(async (photo, index) => {
         const turn = (from + index) % thumbnailBlobs.length;

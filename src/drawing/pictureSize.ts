@@ -13,7 +13,12 @@ export async function readPictureSize(file: Blob): Promise<Size | undefined> {
     if (bytes.getUint16(0) === 0xffd8) return readJpeg(bytes);
     if (bytes.getUint32(0) === 0x89504e47)
       return { width: bytes.getUint32(16), height: bytes.getUint32(20) };
-    if (textAt(bytes, 0) === 'RIFF' && textAt(bytes, 8) === 'WEBP') return readWebp(bytes);
+    if (isWebp(bytes)) {
+      const size = readWebp(bytes);
+      // The EXIF data of a WebP file follows the picture.
+      const whole = size && hasWebpExif(bytes) && new DataView(await file.arrayBuffer());
+      return whole ? upright(size, findWebpOrientation(whole)) : size;
+    }
   } catch (error) {
     // The file ends too early.
     if (!(error instanceof RangeError)) throw error;
@@ -57,16 +62,17 @@ function readJpeg(bytes: DataView): Size | undefined {
   if (frame === undefined) return undefined;
   const height = bytes.getUint16(frame + 5);
   const width = bytes.getUint16(frame + 7);
-  // From 5 on, width and height are swapped.
-  return orientation && orientation.value >= 5
-    ? { width: height, height: width }
-    : { width, height };
+  return upright({ width, height }, orientation);
 }
 
-/** The EXIF orientation of a JPEG, 1 to 8. Afterwards the file says that it stands upright. */
+/** The orientations from 5 on swap width and height. */
+const upright = ({ width, height }: Size, orientation?: Orientation): Size =>
+  orientation && orientation.value >= 5 ? { width: height, height: width } : { width, height };
+
+/** Returns the EXIF orientation (1 to 8) of a JPEG or WebP file, and resets it to 1 in the buffer. */
 export function takeOrientation(file: ArrayBuffer): number {
   const bytes = new DataView(file);
-  const { orientation } = findSegments(bytes);
+  const orientation = isJpeg(file) ? findSegments(bytes).orientation : findWebpOrientation(bytes);
   if (!orientation) return 1;
   bytes.setUint16(orientation.offset, 1, orientation.littleEndian);
   return orientation.value;
@@ -105,6 +111,29 @@ function findOrientation(bytes: DataView, start: number): Orientation | undefine
       return { value: bytes.getUint16(offset + 8, littleEndian), offset: offset + 8, littleEndian };
   }
   return undefined;
+}
+
+const isWebp = (bytes: DataView) => textAt(bytes, 0) === 'RIFF' && textAt(bytes, 8) === 'WEBP';
+
+const hasWebpExif = (bytes: DataView) =>
+  isWebp(bytes) && textAt(bytes, 12) === 'VP8X' && (bytes.getUint8(20) & 0x08) !== 0;
+
+/** A WebP file is a chain of chunks: name, length, content padded to an even length. */
+function findWebpOrientation(bytes: DataView): Orientation | undefined {
+  try {
+    if (!hasWebpExif(bytes)) return undefined;
+    let offset = 12;
+    while (textAt(bytes, offset) !== 'EXIF') {
+      const length = bytes.getUint32(offset + 4, true);
+      offset += 8 + length + (length % 2);
+    }
+    // Some writers keep the prefix that the data has in a JPEG.
+    return findOrientation(bytes, offset + (textAt(bytes, offset + 8) === 'Exif' ? 14 : 8));
+  } catch (error) {
+    // Missing or damaged EXIF data leaves the picture as it is stored.
+    if (error instanceof RangeError) return undefined;
+    throw error;
+  }
 }
 
 function readWebp(bytes: DataView): Size | undefined {

@@ -4,6 +4,7 @@ import type { GalleryCollection } from '../state/storedPhoto.ts';
 import { Button } from '../ui/controls/Button.tsx';
 import { EmptyState } from '../ui/controls/EmptyState.tsx';
 import { plusIcon } from '../ui/icons/icons.ts';
+import { useHasCamera } from './useHasCamera.ts';
 
 /** What the grid shows without photos: the collection has none, or none with the chosen film look. */
 export function GalleryEmptyState({
@@ -21,6 +22,7 @@ export function GalleryEmptyState({
   onImportPress?: () => void;
   onClearFilters: () => void;
 }) {
+  const hasCamera = useHasCamera();
   if (isFiltered)
     return (
       <EmptyState
@@ -33,14 +35,17 @@ export function GalleryEmptyState({
       </EmptyState>
     );
   const { button, ...words } = wordsFor(collection);
+  const importsOnly = !hasCamera && onImportPress !== undefined;
+  if (importsOnly)
+    words.message = t('No camera was found on this device. Import a photo to begin.');
   return (
     <EmptyState
       picture={<FramedMascot pose={collection === 'originals' ? 'perfectShot' : 'developing'} />}
       {...words}
     >
-      <Button onClick={onPrimaryPress}>{button}</Button>
+      {!importsOnly && <Button onClick={onPrimaryPress}>{button}</Button>}
       {onImportPress && (
-        <Button quiet icon={plusIcon} busy={isImporting} onClick={onImportPress}>
+        <Button quiet={!importsOnly} icon={plusIcon} busy={isImporting} onClick={onImportPress}>
           {t('Import')}
         </Button>
       )}

@@ -7,7 +7,7 @@ import type { GalleryCollection, StoredPhoto } from '../state/storedPhoto.ts';
 import { SelectionMark } from '../ui/controls/SelectionMark.tsx';
 import css from './GalleryPhotoCard.module.css';
 
-/** One tile of the gallery, over the photo's picture. While photos are being selected it says what it is. */
+/** One tile of the gallery, over the photo's picture. In selection mode it shows the film, day and ratio. */
 export const GalleryPhotoCard = memo(function GalleryPhotoCard({
   photo,
   collection,
@@ -26,32 +26,33 @@ export const GalleryPhotoCard = memo(function GalleryPhotoCard({
   onKeyDown: (photo: StoredPhoto, event: KeyboardEvent) => void;
 }) {
   const film = getFilmPresetDisplayName(photo.preset);
+  const day = isSelectionMode ? formatRelativeDateLabel(photo.createdAt) : undefined;
+  const ratio = isSelectionMode ? getPhotoRatioLabel(photo) : undefined;
+  const status = !isSelectionMode && collection === 'drafts' ? t('Unfinished') : undefined;
+  const name = tp('Photo from {date}, {film}', {
+    date: formatPhotoDateTime(photo.createdAt),
+    film,
+  });
   return (
     <button
       type="button"
       className={css.card}
       aria-pressed={isSelectionMode ? isSelected : undefined}
-      aria-label={tp('Photo from {date}, {film}', {
-        date: formatPhotoDateTime(photo.createdAt),
-        film,
-      })}
+      // Voice control finds a button by its visible words, so the name ends with them.
+      aria-label={[name, day, ratio, status].filter(Boolean).join(', ')}
       tabIndex={tabIndex}
       onClick={(event) => onPress(photo, event)}
       onKeyDown={(event) => onKeyDown(photo, event)}
     >
       {isSelectionMode && (
         <>
-          <span className={css.film}>{film}</span>
-          <SelectionMark selected={isSelected} />
+          <span className={css.film}>{film}</span> <SelectionMark selected={isSelected} />
           <span className={css.details}>
-            {formatRelativeDateLabel(photo.createdAt)}
-            <b>{getPhotoRatioLabel(photo)}</b>
+            {day} <b>{ratio}</b>
           </span>
         </>
       )}
-      {!isSelectionMode && collection === 'drafts' && (
-        <span className={css.unfinished}>{t('Unfinished')}</span>
-      )}
+      {status && <span className={css.unfinished}>{status}</span>}
     </button>
   );
 });

@@ -18,7 +18,6 @@ export function useGallerySelection(visiblePhotos: PhotoList, initialSelectedPho
   const latest = useLatest(visiblePhotos);
 
   const [operations] = useState(() => {
-    let lastPicked = '';
     const setIds = (next: PickedIds | ((old: PickedIds) => PickedIds)) =>
       setSelection((old) => ({
         ...old,
@@ -28,16 +27,10 @@ export function useGallerySelection(visiblePhotos: PhotoList, initialSelectedPho
       clearSelection: () => setSelection({ isOn: false, ids: [] }),
       toggleSelectionMode: () =>
         setSelection((old) => (old.isOn ? { isOn: false, ids: [] } : { ...old, isOn: true })),
-      togglePhotoSelection(id: string) {
-        lastPicked = id;
-        setIds((picked) => toggled(picked, id));
-      },
-      /** Everything since the photo that was picked last, as Shift and a click do on a desktop. */
-      selectPhotosUpTo(id: string) {
-        const from = lastPicked;
-        lastPicked = id;
-        setIds((picked) => withRange(picked, latest.current, from, id));
-      },
+      togglePhotoSelection: (id: string) => setIds((picked) => toggled(picked, id)),
+      /** Selects the range from the selected photo that was picked last, as Shift-click does on a desktop. */
+      selectPhotosUpTo: (id: string) =>
+        setIds((picked) => withRange(picked, latest.current, picked.at(-1) ?? id, id)),
       replaceSelectedPhotoOrder: (ordered: PickedIds) => setIds(ordered),
       rotateSelectedPhotoOrder: () => setIds(rotated),
     };

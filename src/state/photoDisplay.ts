@@ -40,7 +40,7 @@ export function getGalleryThumbnailPath(
 export function getPhotoRatioLabel({ viewfinderMode }: StoredPhoto): string {
   if (viewfinderMode === 'wide') return '4:5';
   if (viewfinderMode === 'mini') return '3:4';
-  return viewfinderMode === 'full' ? 'Full' : '1:1';
+  return viewfinderMode === 'full' ? t('Full') : '1:1';
 }
 
 export function formatRelativeDateLabel(time: number): string {

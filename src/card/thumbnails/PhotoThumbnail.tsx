@@ -4,7 +4,7 @@ import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import css from './PhotoThumbnail.module.css';
-import { showThumbnail } from './showThumbnail.ts';
+import { retryDelay, showThumbnail } from './showThumbnail.ts';
 import { type ThumbnailSize, thumbnailPath } from './thumbnailPath.ts';
 
 interface PhotoThumbnailProps extends Omit<ComponentProps<'img'>, 'src' | 'onLoad' | 'onError'> {
@@ -27,13 +27,24 @@ export function PhotoThumbnail({
   const { themePalette, watermarkPreferences } = useAppearanceContext();
   const shownPath = getGalleryThumbnailPath(photo, themePalette.id, watermarkPreferences);
   const path = thumbnailPath(photo, shownPath, size);
-  const [missing, setMissing] = useState<string>();
-  const [made, setMade] = useState<string>();
-  const isMissing = missing === path && made !== path;
+  /** The latest failure to load. `earlier` counts those before it for the same path. */
+  const [failure, setFailure] = useState<{ path: string; earlier: number; isRemade?: boolean }>();
+  const isMissing = failure?.path === path && !failure.isRemade;
 
   useEffect(() => {
-    if (isMissing) return showThumbnail(photo, shownPath, size, () => setMade(path));
-  }, [isMissing, path, photo, shownPath, size]);
+    if (!isMissing) return;
+    let cancel = () => {};
+    const remake = () => {
+      cancel = showThumbnail(photo, shownPath, size, () =>
+        setFailure({ ...failure, isRemade: true }),
+      );
+    };
+    const timer = setTimeout(remake, failure.earlier && retryDelay(failure.earlier - 1));
+    return () => {
+      clearTimeout(timer);
+      cancel();
+    };
+  }, [isMissing, failure, photo, shownPath, size]);
 
   return (
     <img
@@ -46,7 +57,7 @@ export function PhotoThumbnail({
       }}
       onError={({ currentTarget }) => {
         delete currentTarget.dataset.loaded;
-        setMissing(path);
+        setFailure({ path, earlier: failure?.path === path ? failure.earlier + 1 : 0 });
       }}
     />
   );

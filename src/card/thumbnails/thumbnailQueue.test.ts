@@ -3,7 +3,7 @@ import { createThumbnailQueue } from './thumbnailQueue.ts';
 
 /** A queue whose jobs write down their names, and wait for each other. */
 function startQueue() {
-  const queue = createThumbnailQueue();
+  const queue = createThumbnailQueue(1);
   const made: string[] = [];
   const make = (path: string) => async () => {
     made.push(path);
@@ -11,7 +11,8 @@ function startQueue() {
     if (path.startsWith('broken')) throw new Error(path);
   };
   const prepare = (path: string) => queue.prepare(path, make(path));
-  const show = (path: string, onDone = () => {}) => queue.show(path, make(path), onDone);
+  const show = (path: string, onDone = () => {}, priority = () => 0) =>
+    queue.show(path, make(path), { onDone, priority });
   return { queue, made, prepare, show };
 }
 
@@ -26,6 +27,23 @@ test('what is on the screen comes first, the latest before all', async () => {
   leave();
   await vi.waitFor(() => expect(made).toHaveLength(5));
   expect(made).toEqual(['running', 'new 2', 'seen 2', 'seen 1', 'new 1']);
+});
+
+test('after a restore, tiles in the window come before those near it and before the backlog', async () => {
+  const { made, prepare, show } = startQueue();
+  for (let i = 0; i < 300; i++) prepare(`restored ${i}`);
+  let priority = 0;
+  show('restored 200', undefined, () => 2);
+  show('scrolled into view', undefined, () => priority);
+  show('below the window');
+  priority = 1;
+  await vi.waitFor(() => expect(made).toHaveLength(302));
+  expect(made.slice(1, 5)).toEqual([
+    'restored 200',
+    'scrolled into view',
+    'below the window',
+    'restored 1',
+  ]);
 });
 
 test('each viewer hears how it went, and a failure stops nothing', async () => {

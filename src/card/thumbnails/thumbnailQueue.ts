@@ -1,20 +1,28 @@
+/** A picture on the page that waits for a thumbnail. */
+export interface Viewer {
+  onDone(made: boolean): void;
+  /** Higher values are served first. It is read at each turn, because it changes while the user scrolls. */
+  priority(): number;
+}
+
 interface Job {
   make(): Promise<void>;
-  /** Pictures on the screen that wait for it. */
-  viewers: Set<(made: boolean) => void>;
-  /** Made even when nobody looks at it. */
+  viewers: Set<Viewer>;
+  /** The thumbnail is made even without a viewer. */
   isAhead: boolean;
 }
 
+/** While one thumbnail is being painted, the files of the other are read or written. */
+const AT_ONCE = 2;
+
 /**
- * Makes thumbnails one at a time, so that a file that somebody waits for is never far behind. Those on
- * the screen come first, starting with the latest request: during a scroll, that one is still in view.
+ * Makes few thumbnails at a time, so that an urgent one never waits long. Those with viewers come first,
+ * by priority. Among equals the latest request wins, because after scrolling it is the one still in view.
  */
-export function createThumbnailQueue() {
-  /** By path, in the order in which they were last asked for. */
+export function createThumbnailQueue(atOnce = AT_ONCE) {
+  /** By path, in the order in which they were last requested. */
   const jobs = new Map<string, Job>();
-  let running: string | undefined;
-  let lastJob: Promise<boolean> | undefined;
+  const running = new Map<string, Promise<boolean>>();
 
   function add(path: string, make: Job['make']): Job {
     const job = jobs.get(path) ?? { make, viewers: new Set(), isAhead: false };
@@ -23,51 +31,67 @@ export function createThumbnailQueue() {
     return job;
   }
 
+  function nextPath(): string | undefined {
+    let next: string | undefined;
+    let highest = Number.NEGATIVE_INFINITY;
+    for (const [path, { viewers }] of jobs) {
+      if (running.has(path)) continue;
+      next ??= path;
+      for (const viewer of viewers) {
+        if (viewer.priority() < highest) continue;
+        highest = viewer.priority();
+        next = path;
+      }
+    }
+    return next;
+  }
+
   async function work() {
-    if (running) return;
-    while (jobs.size > 0) {
-      const waiting = [...jobs];
-      const [path, job] = (waiting.findLast(([, { viewers }]) => viewers.size > 0) ??
-        waiting[0]) as [string, Job];
-      running = path;
-      lastJob = job.make().then(
+    while (running.size < atOnce) {
+      const path = nextPath();
+      const job = path && jobs.get(path);
+      // Work ahead uses one slot only, which leaves the other for a viewer.
+      if (!job || (running.size > 0 && job.viewers.size === 0)) return;
+      const making = job.make().then(
         () => true,
         (error) => {
           console.warn('Failed to make a thumbnail:', path, error);
           return false;
         },
       );
-      const made = await lastJob;
-      running = undefined;
+      running.set(path, making);
+      const made = await making;
+      running.delete(path);
       jobs.delete(path);
-      for (const tell of job.viewers) tell(made);
+      for (const viewer of job.viewers) viewer.onDone(made);
     }
   }
 
   return {
-    /** For a picture on the screen. Call the result when it is no longer wanted. */
-    show(path: string, make: Job['make'], onDone: (made: boolean) => void): () => void {
+    /** Queues a thumbnail for a viewer. Returns the function that cancels the request. */
+    show(path: string, make: Job['make'], viewer: Viewer): () => void {
       const job = add(path, make);
-      job.viewers.add(onDone);
+      job.viewers.add(viewer);
       void work();
       return () => {
-        job.viewers.delete(onDone);
-        if (job.viewers.size === 0 && !job.isAhead && running !== path) jobs.delete(path);
+        job.viewers.delete(viewer);
+        const isUnwanted = job.viewers.size === 0 && !job.isAhead;
+        if (isUnwanted && jobs.get(path) === job && !running.has(path)) jobs.delete(path);
       };
     },
-    /** For a photo that has just arrived. */
+    /** Queues a thumbnail of a photo that has just arrived. */
     prepare(path: string, make: Job['make']) {
       add(path, make).isAhead = true;
-      void work();
+      if (running.size === 0) void work();
     },
-    /** For a photo that is gone. */
+    /** Drops the thumbnail of a photo that is gone. */
     forget(path: string) {
-      if (running !== path) jobs.delete(path);
+      if (!running.has(path)) jobs.delete(path);
     },
-    /** Drops the waiting jobs, and resolves when the running one has ended. */
+    /** Drops the waiting jobs, and resolves when the running ones have ended. */
     async clear() {
       jobs.clear();
-      await lastJob;
+      await Promise.all(running.values());
     },
   };
 }

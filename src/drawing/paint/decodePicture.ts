@@ -7,11 +7,13 @@ export async function decodePicture(file: Blob, smaller?: SmallerPicture): Promi
   const data = await file.arrayBuffer();
   if (smaller && 'ImageDecoder' in globalThis && isJpeg(data)) return decodeSmaller(data, smaller);
   if (isCutOff(data)) throw new Error('The file is not complete');
-  return pictureOf(
-    await createImageBitmap(file, {
-      ...(smaller?.isHuge && { resizeWidth: smaller.width, resizeQuality: 'medium' }),
-    }),
-  );
+  // Only some browsers apply the orientation of a WebP file, so it is hidden from all and applied here.
+  const orientation = isJpeg(data) ? 1 : takeOrientation(data);
+  const resizeWidth = smaller?.isHuge && (orientation >= 5 ? smaller.height : smaller.width);
+  const image = await createImageBitmap(orientation === 1 ? file : new Blob([data]), {
+    ...(resizeWidth && { resizeWidth, resizeQuality: 'medium' }),
+  });
+  return orientation === 1 ? pictureOf(image) : copyUpright(image, orientation);
 }
 
 const pictureOf = (image: ImageBitmap): DecodedPicture => ({
@@ -53,7 +55,7 @@ const TURNS: Record<number, readonly [number, number, number, number]> = {
   8: [0, -1, 1, 0],
 };
 
-/** Such bitmaps lie in the memory of the graphics processor, and a crash of its driver empties them. */
+/** Copies the bitmap upright to a canvas in main memory, which a crash of the graphics driver cannot empty. */
 function copyUpright(image: ImageBitmap, orientation: number): DecodedPicture {
   const turn = TURNS[orientation] ?? [1, 0, 0, 1];
   const [width, height] = turn[0] ? [image.width, image.height] : [image.height, image.width];

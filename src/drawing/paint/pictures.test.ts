@@ -23,12 +23,14 @@ function pixelsOf({ image, width, height }: Copy): Uint8ClampedArray {
 }
 
 test.each([1, 2, 3, 4, 5, 6, 7, 8])(
-  'reads the size of a JPEG with orientation %i',
+  'reads the size of a JPEG or WebP file with orientation %i',
   async (orientation) => {
     const file = await blobOf(drawn().withMetadata({ orientation }).jpeg().toBuffer());
     const upright = orientation < 5 ? { width: 640, height: 480 } : { width: 480, height: 640 };
     expect(await readPictureSize(file)).toEqual(upright);
     expect(await nodeKit().decode(file)).toMatchObject(upright);
+    const webp = await blobOf(drawn().withMetadata({ orientation }).webp().toBuffer());
+    expect(await readPictureSize(webp)).toEqual(upright);
   },
 );
 

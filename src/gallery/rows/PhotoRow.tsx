@@ -7,9 +7,10 @@ import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import type { GridRow } from '../../ui/Grid.tsx';
 import { useIsFocused } from '../../ui/navigation/Screens.tsx';
+import { useLatest } from '../../ui/useLatest.ts';
 import css from './PhotoRow.module.css';
 import { openRowCanvas } from './rowCanvas.ts';
-import { isMore, rowDetail } from './rowDetail.ts';
+import { isMore, rowDetail, thumbnailPriority } from './rowDetail.ts';
 
 /**
  * The pictures of one row of the gallery, behind its tiles: first from the thumbnails that every photo
@@ -31,7 +32,7 @@ export function PhotoRow({
   const pixelRatio = usePixelRatio();
   const { columns, tileWidth, tileHeight, columnStep } = layout;
 
-  // A row never gets softer again.
+  // A row keeps the highest detail that it has reached.
   const most = useRef({ row, attention });
   if (most.current.row !== row || (isFocused && isMore(attention, most.current.attention)))
     most.current = { row, attention };
@@ -46,12 +47,14 @@ export function PhotoRow({
       path: thumbnailPath(photo, shownPath, size),
     }));
   });
+  const latestAttention = useLatest(attention);
   const make = useEffectEvent((path: string, onMade: () => void) => {
     const missing = thumbnails.flat().find((thumbnail) => thumbnail.path === path);
     if (!missing) return () => {};
-    return showThumbnail(missing.photo, missing.shownPath, missing.size, onMade);
+    const priority = () => thumbnailPriority(latestAttention.current, missing.size);
+    return showThumbnail(missing.photo, missing.shownPath, missing.size, onMade, priority);
   });
-  // As one text, so that the row is painted again only when it shows something else.
+  // It is a string, so that the row is repainted only when its content changes.
   const content = JSON.stringify({
     row,
     tiles: thumbnails.map((tile) => tile.map(({ path }) => path)),
@@ -65,8 +68,8 @@ export function PhotoRow({
     return opened.close;
   }, []);
 
-  // Out of sight only the rows of the window are painted, and only once: behind the camera, each new photo
-  // moves all the others.
+  // While the gallery is hidden, only the rows in the window are painted, and only once, because each new
+  // shot moves all the other photos.
   const seen = useRef<string>(undefined);
   if (isFocused || (attention === 'look' && !seen.current)) seen.current = content;
   const shown = seen.current === content ? content : undefined;

@@ -1,10 +1,11 @@
+import { retryDelay } from '../../card/thumbnails/showThumbnail.ts';
 import type { PaintedRow, RowContent, RowOrder } from './rowOrder.ts';
 
 // Why no `<img>` for each photo: it costs the page about a dozen small tasks. In five columns, on a slow
 // device, a flick through thousands of photos then drops most frames and shows empty tiles. A canvas that a
 // worker paints costs the page next to nothing (bench/README.md).
 
-/** Has a missing thumbnail made. Answers how to give it up. */
+/** Requests a missing thumbnail. Returns the function that cancels the request. */
 type Make = (path: string, onMade: () => void) => () => void;
 
 const listeners = new Map<number, (painted: PaintedRow) => void>();
@@ -22,25 +23,44 @@ function send(order: RowOrder, transfer: Transferable[] = []) {
 /** Puts a canvas into the box, for the worker that paints rows of stored thumbnails. */
 export function openRowCanvas(box: HTMLElement) {
   const id = ++lastId;
-  // A canvas is handed over once and for good, so each opening has its own.
+  // A canvas can be transferred only once, so each call creates its own.
   const element = box.appendChild(document.createElement('canvas'));
   const canvas = element.transferControlToOffscreen();
   send({ id, canvas }, [canvas]);
 
   return {
-    /** Shows the thumbnails that are there, then those that `make` answers for. Answers how to end that. */
+    /** Paints the thumbnails that exist, and the others once `make` has made them. Returns a cancel function. */
     show(content: RowContent, make: Make): () => void {
-      const asked = new Map<string, () => void>();
+      const requests = new Map<string, () => void>();
+      const made = new Set<string>();
+      let retries = 0;
+      let retry: ReturnType<typeof setTimeout> | undefined;
       const paint = () => send({ id, show: content });
       listeners.set(id, ({ row, missing }) => {
-        // The page can't look into the canvas: this tells what it shows.
+        // The page cannot read the canvas, so tests and benchmarks read this instead.
         element.dataset.row = String(row);
-        for (const path of missing) if (!asked.has(path)) asked.set(path, make(path, paint));
+        element.dataset.missing = String(missing.length);
+        for (const path of missing) {
+          if (requests.has(path)) continue;
+          const onMade = () => {
+            made.add(path);
+            paint();
+          };
+          requests.set(path, make(path, onMade));
+        }
+        // A thumbnail that was made but could not be read is read again later.
+        clearTimeout(retry);
+        if (missing.some((path) => made.has(path)))
+          retry = setTimeout(() => {
+            retries++;
+            paint();
+          }, retryDelay(retries));
       });
       paint();
       return () => {
         listeners.delete(id);
-        for (const giveUp of asked.values()) giveUp();
+        clearTimeout(retry);
+        for (const cancel of requests.values()) cancel();
       };
     },
     wipe() {

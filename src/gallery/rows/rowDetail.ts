@@ -26,3 +26,9 @@ export function rowDetail(
   const useful = attention === 'glance' ? 1 : pixelRatio;
   return { sizes: ['large'], density: Math.min(useful, THUMBNAIL_SIZES.large / tileWidth) };
 }
+
+/** The order in which missing thumbnails are made: fill the window, sharpen it, then fill the rows around it. */
+export function thumbnailPriority(attention: Attention, size: ThumbnailSize): number {
+  if (attention !== 'look') return 0;
+  return size === 'large' ? 2 : 1;
+}

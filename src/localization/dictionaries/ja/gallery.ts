@@ -16,10 +16,13 @@ export default {
   'Film looks': 'フィルター',
   'Filtered View': '絞り込み中',
   'Finish an edit to keep the complete card here.': '編集を仕上げると、カードがここに並びます。',
+  Full: 'フル',
   'Import failed': '取り込めませんでした',
   'Imported {count} photo': '写真{count}枚を取り込みました',
   'Imported {count} photos': '写真{count}枚を取り込みました',
   'Importing {current} of {count}': '取り込み中 {current}／{count}',
+  'No camera was found on this device. Import a photo to begin.':
+    'この端末にはカメラが見つかりません。写真を読み込んで始めましょう。',
   'No Drafts Yet': '下書きはまだありません',
   'No Matches': '見つかりませんでした',
   'No Photos Yet': '写真はまだありません',

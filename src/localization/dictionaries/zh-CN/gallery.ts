@@ -16,10 +16,13 @@ export default {
   'Film looks': '滤镜',
   'Filtered View': '筛选结果',
   'Finish an edit to keep the complete card here.': '完成一次编辑，整张卡片就会收在这里。',
+  Full: '原始比例',
   'Import failed': '导入失败',
   'Imported {count} photo': '已导入 {count} 张照片',
   'Imported {count} photos': '已导入 {count} 张照片',
   'Importing {current} of {count}': '正在导入 {current} / {count}',
+  'No camera was found on this device. Import a photo to begin.':
+    '这台设备上没有找到相机。导入一张照片开始吧。',
   'No Drafts Yet': '还没有草稿',
   'No Matches': '没有符合的照片',
   'No Photos Yet': '还没有照片',
