@@ -73,7 +73,7 @@ test.describe('every control has its place', () => {
 const coveredControls = (page: Page) =>
   page.locator('[data-state=top] main button:visible').evaluateAll((controls) =>
     controls.flatMap((control) => {
-      if (control.closest('[role=group]'))
+      if (control.closest('[aria-label=Filter]'))
         control.scrollIntoView({ block: 'nearest', inline: 'nearest' });
       const { x, y, width, height } = control.getBoundingClientRect();
       const isHit = control.contains(document.elementFromPoint(x + width / 2, y + height / 2));

@@ -171,7 +171,7 @@ for (const together of [true, false])
       const find = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
       for (let tap = 0; tap < 250; tap++) {
         const dialog = find('[role=alertdialog] button');
-        const controls = find('[data-state=top] main button:not([role=group] *)').filter(
+        const controls = find('[data-state=top] main button:not([aria-label=Filter] *)').filter(
           // The self-timer would block most other taps for seconds.
           ({ ariaLabel }) => !/settings|gallery|timer/.test(ariaLabel ?? ''),
         );

@@ -15,6 +15,9 @@ import css from './Viewfinder.module.css';
 /** The same in every language. */
 const EXPOSURE_LOCKED = 'AE-L';
 
+/** The dark corners of a film look would make the text of the waiting pane unreadable. */
+const ABOVE_TINT = 3;
+
 type DualContent = Extract<CameraContent, { kind: 'dual' | 'sequential' }>;
 
 const paneStyle = (pane: DualPane, isAbove: boolean) =>
@@ -49,7 +52,10 @@ function DualPictures({
     return (
       <>
         {live(rearStyle)}
-        <div className={`${css.pane} ${css.waiting}`} style={frontStyle}>
+        <div
+          className={`${css.pane} ${css.waiting}`}
+          style={above === 'front' ? { ...frontStyle, zIndex: ABOVE_TINT } : frontStyle}
+        >
           <BrandSticker />
           {t('Waiting for rear photo')}
         </div>
@@ -65,7 +71,7 @@ function DualPictures({
   );
 }
 
-/** The live picture in the shape of the photo, with all that helps to frame it. */
+/** The live picture in the shape of the photo, with the film tint and the framing guides. */
 export function Viewfinder({ camera, frame }: { camera: CameraModel; frame: Rect }) {
   const lastPicture = useRef<HTMLCanvasElement>(null);
   const { content, selectedPreset } = camera;
