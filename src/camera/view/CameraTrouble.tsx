@@ -62,29 +62,31 @@ export function CameraTrouble({
   const { title, message } = TROUBLES[isUnavailable ? content.trouble : 'blocked'];
   return (
     <Page>
-      <h1 hidden>{t('Camera')}</h1>
-      <EmptyState
-        picture={<FramedMascot pose="perfectShot" />}
-        title={t(title)}
-        message={t(message)}
-      >
-        {canRetry ? (
-          <Button busy={isTrying} onClick={retry}>
-            {isUnavailable ? t('Retry Camera') : permit}
+      <main className={css.main}>
+        <h1 hidden>{t('Camera')}</h1>
+        <EmptyState
+          picture={<FramedMascot pose="perfectShot" />}
+          title={t(title)}
+          message={t(message)}
+        >
+          {canRetry ? (
+            <Button busy={isTrying} onClick={retry}>
+              {isUnavailable ? t('Retry Camera') : permit}
+            </Button>
+          ) : (
+            <Button onClick={openHelp}>{t('Open Settings')}</Button>
+          )}
+          <Button quiet onClick={onOpenGallery}>
+            {t('Open Gallery')}
           </Button>
-        ) : (
-          <Button onClick={openHelp}>{t('Open Settings')}</Button>
-        )}
-        <Button quiet onClick={onOpenGallery}>
-          {t('Open Gallery')}
-        </Button>
-        {isUnavailable && (
-          <button type="button" className={css.settings} onClick={openHelp}>
-            {t('Open Settings')}
-          </button>
-        )}
-      </EmptyState>
-      <div className={css.corner}>{children}</div>
+          {isUnavailable && (
+            <button type="button" className={css.settings} onClick={openHelp}>
+              {t('Open Settings')}
+            </button>
+          )}
+        </EmptyState>
+        <div className={css.corner}>{children}</div>
+      </main>
       {showHelp !== undefined && (
         <Suspense>
           <CameraHelpSheet visible={showHelp} onRetry={retry} onClose={() => setShowHelp(false)} />

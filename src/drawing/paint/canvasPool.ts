@@ -1,4 +1,5 @@
-import type { Canvas, Context } from './canvasKit.ts';
+import type { Canvas } from './canvasKit.ts';
+import { resetContext } from './resetContext.ts';
 
 // Fresh memory often costs more time than all that is painted on it, so finished canvases serve again:
 // the next page of a book, the next frame of a photo that is being moved.
@@ -19,7 +20,7 @@ export function takeCanvas(width: number, height: number): Canvas {
   const known = idle.find((canvas) => canvas.width === width && canvas.height === height);
   if (known) {
     idle = idle.filter((canvas) => canvas !== known);
-    (known.getContext('2d') as Context).reset();
+    resetContext(known.getContext('2d') as OffscreenCanvasRenderingContext2D);
     return known;
   }
   const canvas = new OffscreenCanvas(width, height);

@@ -1,3 +1,4 @@
+import { resetContext } from '../../drawing/paint/resetContext.ts';
 import type { RowStyle } from './rowOrder.ts';
 
 /** As `--r-tile`. */
@@ -39,7 +40,7 @@ export function paintRow(
   // Fresh memory takes longer than the painting.
   if (canvas.width !== size.width || canvas.height !== size.height) Object.assign(canvas, size);
   const context = contextOf(canvas);
-  context.reset();
+  resetContext(context);
   context.imageSmoothingQuality = 'medium';
   context.strokeStyle = EDGE;
   context.lineWidth = 2 * density;
