@@ -53,6 +53,7 @@ export function createPhotoLibrary() {
   const listeners = new Set<() => void>();
   const savedPhotos = createSavedList('photos', writePhotoIndex, readPhotoEntry);
   const savedDrafts = createSavedList('drafts', saveDraftPhotosToStorage, readDraftEntry);
+  let isLoaded = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   function set(change: Partial<PhotoLibraryState>) {
@@ -154,7 +155,10 @@ export function createPhotoLibrary() {
     /** Fills the library with what was read from disk. Until then, saving a change fails. */
     load(photos: PhotoList, drafts: PhotoList) {
       set({ sessionPhotos: savedPhotos.load(photos), draftPhotos: savedDrafts.load(drafts) });
+      isLoaded = true;
     },
+    /** False after a failed start: the lists are then empty, whatever the disk holds. */
+    isLoaded: () => isLoaded,
     /** Writes at once what still waits. */
     save,
     /** The same for a caller that deals with a failure itself: it rejects. */

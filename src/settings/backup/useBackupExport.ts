@@ -73,6 +73,8 @@ export function useBackupExport(tasks: DataTasks) {
   return () =>
     tasks.run('export', t('Preparing backup...'), async (task) => {
       try {
+        // An empty backup that reports success would be worse than none.
+        if (!photoLibrary.isLoaded()) throw new Error('The library was not loaded');
         const { sessionPhotos: photos, draftPhotos: drafts } = photoLibrary.get();
         const content = await collectBackupContent({ photos, drafts }, task.signal);
         const bytes = Math.min(BACKUP_LIMITS.bytes, largestFileBytes());
