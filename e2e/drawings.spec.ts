@@ -16,6 +16,21 @@ test('the screen and a file from the worker are the same in every pixel', async 
   expect(page.workers()).toHaveLength(1);
 });
 
+test('a request does not wait for background work', async ({ page, context }) => {
+  // This picture never arrives, so the background request never ends.
+  await context.route('**/stalled.png', () => {});
+  const type = await page.evaluate(async () => {
+    const { renderDrawing } = drawings;
+    const size = { width: 10, height: 10 };
+    const source = `${location.origin}/stalled.png`;
+    const stalled = { kind: 'image', source, x: 0, y: 0, ...size } as const;
+    void renderDrawing({ ...size, children: [stalled] }, { width: 10, background: true });
+    await new Promise((resolve) => setTimeout(resolve));
+    return (await renderDrawing({ ...size, children: [] }, { width: 10 })).type;
+  });
+  expect(type).toBe('image/jpeg');
+});
+
 test('Chinese on a Chinese page has the same letters in the worker', async ({ page }) => {
   const difference = await page.evaluate(async () => {
     document.documentElement.lang = 'zh-CN';

@@ -39,7 +39,7 @@ export function Workspace(props: WorkspaceProps) {
     <Page>
       <div className={css.workspace} data-shape={shape}>
         <main className={css.stage}>{props.children}</main>
-        <div className={css.chrome} inert={props.hideChrome}>
+        <section aria-label={props.title} className={css.chrome} inert={props.hideChrome}>
           <header className={css.words}>
             <h1 className={css.title}>{props.title}</h1>
             {props.detail && <p className={css.detail}>{props.detail}</p>}
@@ -61,7 +61,7 @@ export function Workspace(props: WorkspaceProps) {
             {actions}
             {!isTall && headerAction}
           </footer>
-        </div>
+        </section>
       </div>
     </Page>
   );

@@ -1,4 +1,5 @@
 import type { Drawing } from '../../drawing/drawing.ts';
+import { largestWidth } from '../../drawing/pixelSize.ts';
 import { renderDrawing } from '../../drawing/renderDrawing.ts';
 import { textKey } from '../../localization/translate.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
@@ -13,7 +14,7 @@ import { saveEdit } from './saveEdit.ts';
 import { saveFailureMessage } from './saveFailureMessage.ts';
 import { type EditIntent, type EditSaveMode, hasSomethingToSave } from './saveRules.ts';
 
-/** The width of a stored card image, in pixels. */
+/** The width of a stored card image, in pixels. A card too tall for a canvas is stored narrower. */
 const CARD_IMAGE_WIDTH = 2160;
 
 interface SaveFlowOptions {
@@ -100,4 +101,4 @@ export function useSaveFlow(options: SaveFlowOptions) {
 }
 
 const renderCardImage = (card: Drawing) =>
-  renderDrawing(card, { width: CARD_IMAGE_WIDTH, format: 'png' });
+  renderDrawing(card, { width: Math.min(CARD_IMAGE_WIDTH, largestWidth(card)), format: 'png' });

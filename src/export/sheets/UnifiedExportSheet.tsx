@@ -94,23 +94,25 @@ function ExportChoices(props: UnifiedExportSheetProps) {
         <p className={css.preserved}>{t('Original file format will be preserved')}</p>
       )}
       <GroupLabel>{t('Export method')}</GroupLabel>
-      {album && (
+      <div className={css.destinations}>
+        {album && (
+          <ExportRow
+            badge={<Icon icon={cameraIcon} size={24} />}
+            label={t('Save to Camera Roll')}
+            note={deliveryHint('photos')}
+            disabled={isSaving}
+            onClick={() => choose(album)}
+          />
+        )}
         <ExportRow
-          badge={<Icon icon={cameraIcon} size={24} />}
-          label={t('Save to Camera Roll')}
-          note={deliveryHint('photos')}
-          disabled={isSaving}
-          onClick={() => choose(album)}
+          isPrimary
+          badge={<Icon icon={downloadIcon} size={26} />}
+          label={t('Save to Files')}
+          note={deliveryHint('files')}
+          disabled={isSaving || !files}
+          onClick={() => choose(files)}
         />
-      )}
-      <ExportRow
-        isPrimary
-        badge={<Icon icon={downloadIcon} size={26} />}
-        label={t('Save to Files')}
-        note={deliveryHint('files')}
-        disabled={isSaving || !files}
-        onClick={() => choose(files)}
-      />
+      </div>
     </SheetContent>
   );
 }

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { largestWidth } from '../../drawing/pixelSize.ts';
 import { renderDrawing } from '../../drawing/renderDrawing.ts';
 import { estimateFreeBytes } from '../../platform/persistentStorage.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
@@ -12,7 +13,13 @@ const REST_MS = 600;
 const refreshCard = createCardRefresh({
   library: photoLibrary,
   renderPng: (drawing, width, signal) =>
-    renderDrawing(drawing, { width, format: 'png', once: true, background: true, signal }),
+    renderDrawing(drawing, {
+      width: Math.min(width, largestWidth(drawing)),
+      format: 'png',
+      once: true,
+      background: true,
+      signal,
+    }),
   freeBytes: estimateFreeBytes,
 });
 
