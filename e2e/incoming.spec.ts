@@ -76,6 +76,21 @@ test('a share that reaches a second tab waits until that tab has the library', a
   await expect(button(second, 'Share Now')).toBeVisible();
 });
 
+test('a quick card of several photos opens the composer, but not again after a reload', async ({
+  page,
+  baseURL,
+}) => {
+  await install(page, '/');
+  await postShare(page, `${baseURL}/`, [cat, cat, cat]);
+  await button(page, 'Make Quick Card').click();
+  await expect(button(page, 'Share Now')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText('3 selected')).toBeVisible();
+  await button(page, 'Share 3 selected photos').click();
+  await expect(button(page, 'Share Now')).toBeVisible();
+});
+
 test('dropped and pasted pictures are added at once, and other files are reported', async ({
   page,
 }) => {

@@ -73,6 +73,36 @@ test('each photo is saved as its own card or original, and a failure is counted'
   expect(original?.bytes).toEqual(await colored('r').png().toBuffer());
 });
 
+test('a batch goes on in a hidden tab, and keeps a file of the same name', async ({ page }) => {
+  const outputs = await recordOutputs(page);
+  await openGallery(page, 'rgb');
+  await select(page, 0, 1, 2);
+  await page.evaluate(async () => {
+    const folder = await recordedOutputs.disk();
+    const handle = await folder.getFileHandle('vesklume-card-1.jpg', { create: true });
+    await new Blob(['mine']).stream().pipeTo(await handle.createWritable());
+
+    // From the first saved card on, the page behaves like a hidden tab, which gets no frames.
+    const { createWritable } = FileSystemFileHandle.prototype;
+    FileSystemFileHandle.prototype.createWritable = function (options) {
+      if (this.name === 'vesklume-card-0.jpg') {
+        window.requestAnimationFrame = () => 0;
+        Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }
+      return createWritable.call(this, options);
+    };
+  });
+  await saveSeparately(page);
+
+  const saved = new Map((await outputs.saved(4)).map(({ name, bytes }) => [name, bytes]));
+  expect(await page.evaluate(() => document.visibilityState)).toBe('hidden');
+  expect(String(saved.get('vesklume-card-1.jpg'))).toBe('mine');
+  expect(await colorsAt(saved.get('vesklume-card-1 (2).jpg') as Buffer, [50, 45])).toEqual(['010']);
+  expect(await colorsAt(saved.get('vesklume-card-2.jpg') as Buffer, [50, 45])).toEqual(['001']);
+  await expect(button(page, 'Save')).toBeEnabled();
+});
+
 const COLLAGE_CASES = [
   { from: 'Originals', action: 'Save to Works', into: 'Works 1' },
   { from: 'Originals', action: 'Save Draft', into: 'Drafts 3' },

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { t } from '../localization/translate.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
@@ -42,6 +42,9 @@ export function PreviewScreen(props: PreviewScreenProps) {
   const [areDetailsVisible, setDetailsVisible] = useState(false);
   const share = usePreviewShare(photo, props.initialShare);
 
+  // The first render holds only the shown card, so that it appears as soon as possible.
+  const hasOpened = useDeferredValue(true, false);
+
   // The render worker takes one job at a time, so the shown card goes before all other work.
   const [settledId, setSettledId] = useState<string>();
   const isInFront = useIsFocused() && !share.isPanelOpen;
@@ -68,6 +71,7 @@ export function PreviewScreen(props: PreviewScreenProps) {
       title={t('Preview')}
       detail={photoDetails(photo)}
       shelf={
+        hasOpened &&
         queuePhotos.length > 1 &&
         !areDetailsVisible && (
           <PhotoStrip photos={queuePhotos} index={index} onMove={goToPreviewIndex} />
@@ -91,14 +95,16 @@ export function PreviewScreen(props: PreviewScreenProps) {
         onMove={goToPreviewIndex}
         onVerticalSwipe={(distance) => distance <= -DETAILS_DISTANCE && showDetails()}
       >
-        {(other, distance) => (
-          <PreviewCard
-            photo={other}
-            room={room}
-            isWanted={distance === 0 ? isInFront : distance === 1 && isSettled}
-            onSettled={distance === 0 ? setSettledId : undefined}
-          />
-        )}
+        {(other, distance) =>
+          (hasOpened || distance === 0) && (
+            <PreviewCard
+              photo={other}
+              room={room}
+              isWanted={distance === 0 ? isInFront : distance === 1 && isSettled}
+              onSettled={distance === 0 ? setSettledId : undefined}
+            />
+          )
+        }
       </PhotoPager>
       <button type="button" className={css.detailsButton} onClick={showDetails}>
         {t('Shot Details')}

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useLayoutEffect, useState } from 'react';
 
 // Cards are shown on canvases because browsers keep every picture that an `<img>` has shown. The canvases
 // belong to a worker because copying a card's pixels on the page drops frames while paging. They are
@@ -51,7 +51,8 @@ function createCanvas(): WorkerCanvas {
 export function useWorkerCanvas(box: RefObject<HTMLElement | null>, kind: CanvasKind) {
   const [show, setShow] = useState<ShowPicture>();
 
-  useEffect(() => {
+  // A layout effect, so that the caller requests its picture before the first frame is painted.
+  useLayoutEffect(() => {
     const canvas = unused[kind].shift() ?? createCanvas();
     const { id, element } = canvas;
     box.current?.append(element);

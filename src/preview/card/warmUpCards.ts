@@ -1,0 +1,25 @@
+import { photoCard } from '../../card/photoCard.ts';
+import { renderBitmap } from '../../drawing/renderDrawing.ts';
+import { photoSignature } from '../../film/frameStyle.ts';
+import { polaroidFrame } from '../../film/polaroidFrame.ts';
+import { photoLibrary } from '../../state/photoLibrary.ts';
+import { APP_THEME_PALETTES } from '../../state/themePalettes.ts';
+import { DEFAULT_WATERMARK_PREFERENCES } from '../../state/watermarkPreferences.ts';
+
+/** In pixels. Nobody sees the result, so it can be small. */
+const WIDTH = 90;
+
+/**
+ * Paints an empty card and discards it. This starts the render worker and loads the card's fonts, which
+ * the first real card would otherwise wait for. Failures are ignored: a real card reports its own.
+ */
+export async function warmUpCards() {
+  const [photo] = photoLibrary.get().sessionPhotos;
+  if (!photo) return;
+  try {
+    const signature = photoSignature(photo, APP_THEME_PALETTES.girl, DEFAULT_WATERMARK_PREFERENCES);
+    const { card } = photoCard(photo, { signature });
+    const emptyCard = polaroidFrame(card, { kind: 'group', children: [] });
+    (await renderBitmap(emptyCard, { width: WIDTH, once: true })).close();
+  } catch {}
+}
