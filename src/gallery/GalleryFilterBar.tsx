@@ -15,12 +15,14 @@ export function GalleryFilterBar({
 }) {
   const films = presetOptions.map((preset) => [preset.id, getFilmPresetDisplayName(preset)]);
   return (
-    <ChipRow label={t('Film looks')}>
-      {[[ALL_FILMS, t('All Films')], ...films].map(([id = '', name]) => (
-        <Chip key={id} selected={id === selectedPresetId} onClick={() => onSelectPreset(id)}>
-          {name}
-        </Chip>
-      ))}
-    </ChipRow>
+    <nav aria-label={t('Film looks')}>
+      <ChipRow label={t('Film looks')}>
+        {[[ALL_FILMS, t('All Films')], ...films].map(([id = '', name]) => (
+          <Chip key={id} selected={id === selectedPresetId} onClick={() => onSelectPreset(id)}>
+            {name}
+          </Chip>
+        ))}
+      </ChipRow>
+    </nav>
   );
 }

@@ -40,22 +40,22 @@ const SIDE_RAIL_INSET = 58;
 interface GalleryScreenProps {
   /** The photos of the collection, newest first. */
   photos: PhotoList;
-  /** "Gallery" unless said otherwise. */
+  /** Defaults to "Gallery". */
   title?: string;
   collectionTabs?: readonly GalleryCollectionTab[];
   activeCollectionKey: GalleryCollection;
   onSelectCollection?: (key: GalleryCollection) => void;
   onBackPress: () => void;
-  /** The way on from an empty collection. */
+  /** Called by the main button of an empty collection. */
   onEmptyPrimaryPress: () => void;
   onPhotoPress: (photo: StoredPhoto) => void;
   onOpenEdit?: (photo: StoredPhoto) => void;
   onOpenPrintSetup?: (photo: StoredPhoto, queuePhotoIds?: string[]) => void;
   onUpdatePhoto?: (id: string, updates: Partial<StoredPhoto>) => void;
   onBatchDelete: (ids: readonly string[]) => void;
-  /** Answers the photos that have arrived. */
+  /** Resolves with the imported photos. */
   onImportFromPhotos?: () => Promise<PhotoList>;
-  /** While an import runs. */
+  /** Set while an import runs. */
   importProgress?: { done: number; total: number };
   initialSelectedPhotoIds?: readonly string[];
   /** When this turns true, a selection of several photos opens in the composer for sharing. */
@@ -243,7 +243,7 @@ export function GalleryScreen({
       </div>
       {visiblePhotos.length > 0 ? (
         <GalleryGrid
-          // Another choice of photos begins at the top.
+          // A new collection or filter starts scrolled to the top.
           key={`${activeCollectionKey} ${filmId}`}
           photos={visiblePhotos}
           columnCount={columnCount}
@@ -311,7 +311,7 @@ export function GalleryScreen({
 
 const GUARD_MS = 500;
 
-/** When the last photo goes, other buttons appear where "Delete" was: a second tap is not for them. */
+/** Ignores presses just after the last photo is deleted, because new buttons appear where "Delete" was. */
 function useGuardAfterEmptying(hasPhotos: boolean) {
   const hadPhotos = useRef(hasPhotos);
   const emptiedAt = useRef(Number.NEGATIVE_INFINITY);

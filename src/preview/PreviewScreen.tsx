@@ -92,6 +92,7 @@ export function PreviewScreen(props: PreviewScreenProps) {
       <PhotoPager
         photos={queuePhotos}
         index={index}
+        label={t('Photos')}
         onMove={goToPreviewIndex}
         onVerticalSwipe={(distance) => distance <= -DETAILS_DISTANCE && showDetails()}
       >

@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef, type WheelEvent } from 'react';
+import { type MouseEvent, type ReactNode, useLayoutEffect, useRef, type WheelEvent } from 'react';
 import { clamp } from '../platform/clamp.ts';
 import { swipe } from '../ui/gestures/swipe.ts';
 import { useGesture } from '../ui/gestures/useGesture.ts';
@@ -140,7 +140,7 @@ export function PhotoPager<Item extends { id: string }>({
       className={css.pager}
       data-locked={locked || undefined}
       tabIndex={-1}
-      {...(label && { role: 'group', 'aria-label': label, tabIndex: 0 })}
+      {...(label && { role: 'group', 'aria-label': label, tabIndex: 0, onMouseDown: keepFocus })}
       onScroll={onScroll}
       onTouchStart={handBackToNativeScroll}
       onWheel={onWheel}
@@ -164,6 +164,9 @@ export function PhotoPager<Item extends { id: string }>({
     </div>
   );
 }
+
+/** A click would focus the pager, and the next arrow key would then outline the whole window. */
+const keepFocus = (event: MouseEvent) => event.preventDefault();
 
 /**
  * `clientWidth` is rounded, and the error would add up over hundreds of pages. The bounding rectangle
