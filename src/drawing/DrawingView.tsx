@@ -9,7 +9,7 @@ import { renderBitmap } from './renderDrawing.ts';
 import { usePixelRatio } from './usePixelRatio.ts';
 
 export interface DrawingViewProps {
-  /** Keep the object as long as its content stays the same: another object is painted anew. */
+  /** Reuse the object while its content is unchanged: a new object causes a repaint. */
   drawing: Drawing;
   /** In CSS pixels; the height follows from the drawing's shape. */
   width: number;
@@ -21,9 +21,9 @@ export interface DrawingViewProps {
   inWorker?: boolean;
   className?: string;
   style?: CSSProperties;
-  /** Runs each time a drawing has appeared. */
+  /** Called each time a drawing has been painted. */
   onShown?(): void;
-  /** The drawing cannot be shown; the picture before it stays. */
+  /** Called when the drawing cannot be painted. The previous picture stays visible. */
   onError?(error: DrawingError): void;
 }
 
@@ -53,7 +53,7 @@ export function DrawingView(props: DrawingViewProps) {
     const painter = pagePainter();
     const scale = pixels / drawing.width;
     if (inWorker) paintInWorker(drawing, pixels, leaving.signal, show).catch(fail);
-    // A drawing whose pictures are there appears in this very frame.
+    // When its pictures are already loaded, the drawing is painted in the current frame.
     else if (painter.loaded(drawing, scale)) attempt(show, fail);
     else
       painter
@@ -63,7 +63,7 @@ export function DrawingView(props: DrawingViewProps) {
     return () => leaving.abort();
   }, [drawing, pixels, inWorker]);
 
-  // Browsers keep the pixels of a removed canvas for a while, and iPhones soon run out of them.
+  // Browsers free a removed canvas late, and iPhones soon reach their canvas memory limit.
   useEffect(() => {
     const canvas = view.current;
     return () => {
@@ -112,7 +112,7 @@ async function paintInWorker(
 
 function paintOn(canvas: HTMLCanvasElement, drawing: Drawing, pixels: number) {
   const { columns, rows } = pixelSize(drawing, pixels);
-  // A canvas of the page may move to the GPU while it is painted, and the GPU draws coarser edges.
+  // Paint off-screen: the browser may move an on-page canvas to the GPU, which draws coarser edges.
   const own = pageKit.canvas(columns, rows);
   pagePainter().paint(drawing, own.getContext('2d') as Context, columns, rows);
   copyTo(canvas, own);
@@ -120,8 +120,7 @@ function paintOn(canvas: HTMLCanvasElement, drawing: Drawing, pixels: number) {
 }
 
 function copyTo(canvas: HTMLCanvasElement, picture: CanvasImageSource & Size) {
-  // This flag keeps the finished pixels out of the GPU's memory, where a crash of the driver would
-  // leave an empty card.
+  // This flag keeps the pixels out of GPU memory, where a driver crash would leave an empty card.
   const context = canvas.getContext('2d', { willReadFrequently: true });
   if (canvas.width !== picture.width) canvas.width = picture.width;
   if (canvas.height !== picture.height) canvas.height = picture.height;

@@ -6,22 +6,22 @@ import { StillView } from './StillView.tsx';
 import { usePixelRatio } from './usePixelRatio.ts';
 
 export interface LayerViewProps {
-  /** Its children are painted again only when their list is another object. */
+  /** Its children are repainted only when the `children` array is a new object. */
   layer: Group;
   /** CSS pixels per unit. */
   unit: number;
   pixelRatio?: number;
-  /** It may be moved at any moment: the browser keeps it ready on its own. Costs memory and time for each. */
+  /** Promotes the layer to its own compositor layer so it moves smoothly. This costs memory. */
   isMoving?: boolean;
   /** The element that carries `layerTransform`. */
   ref?: Ref<HTMLDivElement>;
-  /** Other content has appeared, and here it leaves ink, in units of the layer. */
+  /** Called after new content was painted, with its bounding box in the layer's units. */
   onShown?(ink: Rect): void;
-  /** The content cannot be shown; what was there before stays. */
+  /** Called when the content cannot be painted. The previous content stays visible. */
   onError?(error: DrawingError): void;
 }
 
-/** A drawing that was enlarged beyond the card: more pixels than this would only cost memory. */
+/** Limits the canvas of a layer enlarged beyond the card, where more pixels only cost memory. */
 const MAX_PIXELS = 8_000_000;
 
 interface Shown {
@@ -38,7 +38,7 @@ export function LayerView(props: LayerViewProps) {
   const { children: content, scale = 1, opacity } = layer;
   const deviceRatio = usePixelRatio();
   const size = typeof scale === 'number' ? Math.abs(scale) : Math.max(...scale.map(Math.abs));
-  // Painted for the next power of two, so that it is painted again only when it has grown a lot.
+  // The resolution is rounded up to a power of two, so that small changes of scale need no repaint.
   const step = 2 ** Math.ceil(Math.log2(Math.max(size, 0.01)));
   const density = step * unit * (pixelRatio ?? deviceRatio);
 
@@ -47,7 +47,8 @@ export function LayerView(props: LayerViewProps) {
     latest.current = props;
   });
 
-  // The old content keeps its place and size until the new one has its fonts and pictures.
+  // The old content keeps its place and size until the new content's fonts and pictures have
+  // loaded.
   const [shown, setShown] = useState<Shown>();
   useLayoutEffect(() => {
     const leaving = new AbortController();
@@ -90,8 +91,8 @@ export function LayerView(props: LayerViewProps) {
 }
 
 /**
- * The content on a canvas of whole CSS pixels, or browsers would stretch it to them. The free pixel around it
- * smooths the edges of a turned layer.
+ * Places the content on a canvas with a whole number of CSS pixels, so that the browser does not
+ * stretch it. A one-pixel margin smooths the edges of a rotated layer.
  */
 function canvasOf({ content, ink }: Shown, scale: number, unit: number) {
   const pixel = 1 / (scale * unit);

@@ -3,7 +3,7 @@ import { DrawingView } from './DrawingView.tsx';
 import type { Drawing } from './drawing.ts';
 import { usePixelRatio } from './usePixelRatio.ts';
 
-/** After it was painted: while somebody changes a layer again and again, no image is made. */
+/** The delay between painting and making the image, so that rapid edits make no images. */
 const SETTLE_MS = 300;
 
 interface StillViewProps {
@@ -19,15 +19,15 @@ interface Painted {
   ratio: number;
 }
 
-/** What stands in for the canvas, at its place. */
+/** The image that replaces the canvas, and its position. */
 interface Still extends Painted {
   url: string;
   style: CSSProperties;
 }
 
 /**
- * A small drawing that rarely changes. Soon after it was painted an image takes the place of its canvas:
- * browsers put every canvas on the page by itself, frame by frame, and iPhones have room for few.
+ * Shows a small drawing that rarely changes. Soon after painting, an image replaces the canvas,
+ * because browsers composite every canvas separately and iPhones have memory for only a few.
  */
 export function StillView({ drawing, width, pixelRatio, style }: StillViewProps) {
   const deviceRatio = usePixelRatio();
@@ -75,7 +75,7 @@ export function StillView({ drawing, width, pixelRatio, style }: StillViewProps)
   );
 }
 
-/** The address of a picture that can appear at once. */
+/** Returns the URL of an image of the canvas that is ready to display. */
 async function imageOf(canvas: HTMLCanvasElement): Promise<string | undefined> {
   const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve));
   if (!file) return undefined;

@@ -9,7 +9,7 @@ export interface BoxShadow {
   color: string;
 }
 
-/** The shadow of a rounded box as CSS draws it, to be placed below the box. */
+/** Returns a CSS-style shadow of a rounded box. Place it before the box in painting order. */
 export function boxShadow(box: Rect, radius: number, shadow: BoxShadow): Group {
   const { dx, dy, blur, spread, color } = shadow;
   return {

@@ -6,7 +6,7 @@ export type Color = readonly [red: number, green: number, blue: number, alpha: n
 const CLEAR: Color = [0, 0, 0, 0];
 const known = new Map<string, Color>();
 
-/** #rgb, #rrggbb, #rrggbbaa, rgb() or rgba(); anything else is fully transparent. */
+/** Parses #rgb, #rrggbb, #rrggbbaa, rgb() or rgba(). Anything else is fully transparent. */
 export function parseColor(text: string): Color {
   let color = known.get(text);
   if (!color) {
@@ -17,7 +17,10 @@ export function parseColor(text: string): Color {
   return color;
 }
 
-/** The same colour as every engine reads it. A canvas would throw, or quietly keep its last colour. */
+/**
+ * Normalises a colour to a form that every browser reads. Given an invalid colour, a canvas would
+ * throw or silently keep its previous one.
+ */
 export function cssColor(text: string): string {
   const [red, green, blue, alpha] = parseColor(text);
   return `rgba(${red},${green},${blue},${alpha})`;

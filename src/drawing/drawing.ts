@@ -1,7 +1,7 @@
 // The data of a drawing: JSON-safe and read-only. Lengths are in units of the drawing (points),
 // colours are #rrggbb, rgb() or rgba(). A larger file has more pixels, never more units.
 
-/** A finished picture, described. Without a background it is transparent. */
+/** A complete picture, described as data. Without a background it is transparent. */
 export interface Drawing {
   width: number;
   height: number;
@@ -56,8 +56,8 @@ export interface Shadow {
 }
 
 /**
- * Moved by x, y; turned (degrees, clockwise) and scaled about `pivot`. Its content becomes one picture,
- * which is clipped, blurred, given its shadows and then blended with what lies below.
+ * Moved by x, y; rotated (degrees, clockwise) and scaled about `pivot`. Its content is flattened to
+ * one picture, which is clipped, blurred, given its shadows and then blended with what lies below.
  */
 export interface Group {
   kind: 'group';
@@ -73,8 +73,8 @@ export interface Group {
   blur?: number;
   shadows?: readonly Shadow[];
   /**
-   * Keep the pixels as long as this same object is drawn at the same place. Only for the still part
-   * of a card that is being edited.
+   * Caches the pixels while this same object is drawn at the same place. Use it only for the static
+   * part of a card that is being edited.
    */
   keep?: boolean;
 }
@@ -82,9 +82,9 @@ export interface Group {
 /** An image file. `part` is a rectangle in its own pixels (nine-slice frames). */
 export interface Picture extends Rect {
   kind: 'image';
-  /** Address of unchanging content: an edited picture needs a new one. */
+  /** A URL or path whose content never changes: an edited picture needs a new one. */
   source: string;
-  /** `contain` unless said otherwise. */
+  /** Defaults to `contain`. */
   fit?: 'contain' | 'cover' | 'stretch';
   part?: Rect;
 }
@@ -96,7 +96,7 @@ export interface FilmPhoto extends Rect {
   look: FilmLook;
   /** Without a seed there are no light leaks and no dust. */
   seed?: number;
-  /** `cover` unless said otherwise. */
+  /** Defaults to `cover`. */
   fit?: 'cover' | 'contain';
   /** 1 to 4, about the middle of the box. */
   zoom?: number;
@@ -143,7 +143,7 @@ export interface Text {
   /** What y means: top of the first line (default), top of a box of `height` to centre in, or the first baseline. */
   place?: 'top' | 'middle' | 'baseline';
   align?: 'left' | 'center' | 'right';
-  /** Aligns the lines with the longest of them, which stands in the middle of `width`. */
+  /** Aligns the lines within the longest line, and centres that block in `width`. */
   hugged?: boolean;
   /** A factor of the font's size. */
   lineHeight?: number;
@@ -164,15 +164,15 @@ export interface Stack {
   direction: 'down' | 'across';
   /** The y of a stack that runs down, the x of one that runs across. */
   at: number;
-  /** Which point of the stack lies at `at`; its start unless said otherwise. */
+  /** Which point of the stack lies at `at`. Defaults to its start. */
   anchor?: 'start' | 'middle' | 'end';
   items: readonly StackItem[];
 }
 
-/** A text takes the room of its lines, and any other node that of its ink. */
+/** A text takes the space of its lines, and any other node that of its painted bounds. */
 export interface StackItem {
   node: DrawingNode;
-  /** Free room between the previous item and this one. The first item has none. */
+  /** The space between the previous item and this one. Ignored for the first item. */
   gap?: number;
 }
 
@@ -183,7 +183,7 @@ export interface StackItem {
 export interface Glass extends Rect {
   kind: 'glass';
   radius: number;
-  /** How far the rim bends what lies behind it. Without it, and not frosted, there is only the mist. */
+  /** How strongly the rim refracts the background. At 0, clear glass shows only its mist. */
   strength: number;
   frosted?: boolean;
   /** How deep the white veil reaches in from the rim. */
@@ -199,7 +199,7 @@ export interface Warp {
   children: readonly DrawingNode[];
 }
 
-/** Why a drawing could not be finished. There is never a picture with holes instead. */
+/** The reason why a drawing could not be painted. An incomplete picture is never returned. */
 export class DrawingError extends Error {
   constructor(
     readonly reason: 'image' | 'font' | 'size' | 'aborted',

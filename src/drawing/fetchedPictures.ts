@@ -1,9 +1,9 @@
-/** By source. */
+/** Keyed by picture source. */
 const fetchers = new Map<string, () => Promise<unknown>>();
 
 /**
- * For a picture that may not be on the device yet: `fetch` runs before it is opened, each time, so that
- * no card or file has to see to it. When it rejects, the drawing fails with that cause.
+ * Registers `fetch` to run each time before a picture is opened, so that callers need not download
+ * it themselves. When it rejects, the drawing fails with that cause.
  */
 export const fetchBeforeOpening = (source: string, fetch: () => Promise<unknown>) =>
   void fetchers.set(source, fetch);

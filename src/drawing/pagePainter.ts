@@ -14,7 +14,7 @@ export const pageKit: CanvasKit = {
 };
 let painter: Painter | undefined;
 
-/** The one painter of the page: all views share its pictures. */
+/** Returns the page's shared painter, so that all views share one picture cache. */
 export function pagePainter(): Painter {
   painter ??= createPainter(pageKit);
   return painter;
@@ -23,7 +23,7 @@ export function pagePainter(): Painter {
 /** Width of one line in units, the same in every engine. For fonts that `startDrawing` has loaded. */
 export const textWidth = (text: string, font: Font): number => pagePainter().textWidth(text, font);
 
-/** Where a node leaves ink, its texts measured: for selection frames, handles and hit tests. */
+/** Returns the painted bounds of a node, texts included: for selection frames and hit tests. */
 export const inkBox = (node: DrawingNode): Rect => pagePainter().inkBox(node);
 
 /** Loads what a drawing needs, so that a view of this width in device pixels shows it at once. */

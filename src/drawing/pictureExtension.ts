@@ -9,7 +9,10 @@ const SIGNATURES: readonly (readonly [extension: string, pattern: RegExp])[] = [
   ['heic', /^.{4}ftyp(hei[cxms]|hev[cx]|mif1|msf1)/s],
 ];
 
-/** What a picture file is by its first bytes: names and types that come with files are often wrong. */
+/**
+ * Detects a picture's format from its first bytes, because file names and MIME types are often
+ * wrong.
+ */
 export async function readPictureExtension(file: Blob): Promise<string | undefined> {
   const bytes = new Uint8Array(await file.slice(0, 12).arrayBuffer());
   const start = String.fromCharCode(...bytes);

@@ -1,11 +1,11 @@
 import type { Size } from '../platform/geometry.ts';
 
-/** The frame of a JPEG may stand behind a preview, a colour profile and long notes of the camera. */
+/** A JPEG's frame header may come after a thumbnail, a colour profile and long maker notes. */
 const HEADER_BYTES = 1 << 19;
 
 /**
- * The upright size of a JPEG, PNG or WebP file from its first bytes, before anything is decoded.
- * Nothing for other formats and for damaged files.
+ * Reads the size of a JPEG, PNG or WebP file, after its EXIF orientation, without decoding it.
+ * Resolves with undefined for other formats and for damaged files.
  */
 export async function readPictureSize(file: Blob): Promise<Size | undefined> {
   const bytes = new DataView(await file.slice(0, HEADER_BYTES).arrayBuffer());
@@ -33,7 +33,7 @@ export const isJpeg = (data: ArrayBuffer): boolean =>
 export function isCutOff(data: ArrayBuffer): boolean {
   const bytes = new DataView(data);
   if (data.byteLength < 12) return true;
-  // A preview before the frame has an end of its own.
+  // An embedded thumbnail before the frame has its own end marker.
   if (isJpeg(data)) return !holdsAfter(data, findSegments(bytes).frame ?? 0, [0xff, 0xd9]);
   if (bytes.getUint32(0) === 0x89504e47)
     return !holdsAfter(
@@ -45,7 +45,7 @@ export function isCutOff(data: ArrayBuffer): boolean {
   return false;
 }
 
-/** Looks from the end, where it nearly always is. */
+/** Searches backwards, because the marker is nearly always at the end. */
 function holdsAfter(data: ArrayBuffer, start: number, marker: number[]): boolean {
   const bytes = new Uint8Array(data);
   for (let at = bytes.length - marker.length; at > start; at--)

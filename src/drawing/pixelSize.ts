@@ -3,7 +3,7 @@ import { type Drawing, DrawingError } from './drawing.ts';
 /** iPhones refuse larger canvases. */
 const MAX_PIXELS = 16_777_216;
 
-/** The whole pixels of a drawing that is `width` pixels wide. Rejects what no canvas can hold. */
+/** Returns a drawing's pixel size at the given width. Throws when it is too large for a canvas. */
 export function pixelSize(drawing: Drawing, width: number): { columns: number; rows: number } {
   const columns = Math.round(width);
   const rows = Math.round((columns * drawing.height) / drawing.width);

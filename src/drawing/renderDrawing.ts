@@ -38,13 +38,15 @@ const renderInForeground = createWorkerClient();
 const renderInBackground = createWorkerClient();
 
 /**
- * A drawing as a file, painted in a worker, one after the other. Resolves with the complete picture or
- * rejects with a `DrawingError` that says what is missing: there is never a picture with holes.
+ * Renders a drawing to a file in a worker; requests are queued. Resolves with the complete picture,
+ * or rejects with a `DrawingError` that names what is missing.
  */
 export const renderDrawing = (drawing: Drawing, options: RenderOptions) =>
   request(drawing, options) as Promise<Blob>;
 
-/** The same as pixels for a canvas, which spares encoding and decoding. Close the bitmap after use. */
+/**
+ * Like `renderDrawing`, but returns a bitmap, which avoids encoding. Close the bitmap after use.
+ */
 export const renderBitmap = (
   drawing: Drawing,
   options: Omit<RenderOptions, 'format' | 'quality'>,

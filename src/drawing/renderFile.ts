@@ -8,11 +8,11 @@ import { pixelSize } from './pixelSize.ts';
 export interface RenderOptions {
   /** In pixels; the height follows from the drawing's shape. */
   width: number;
-  /** `jpeg` unless said otherwise. */
+  /** Defaults to `jpeg`. */
   format?: 'jpeg' | 'png';
-  /** 0 to 1, 0.9 unless said otherwise. */
+  /** From 0 to 1. Defaults to 0.9. */
   quality?: number;
-  /** Its pictures are not needed again soon: the worker gives their memory back at once. */
+  /** Set it when the pictures are not needed again soon, so that the worker does not cache them. */
   once?: boolean;
   /** Nobody is waiting for it. It is painted in a second worker, so it holds up no other request. */
   background?: boolean;
@@ -23,7 +23,7 @@ export interface RenderOptions {
 export type RenderRequest = RenderOptions & { asBitmap?: boolean };
 export type Rendered = Blob | ImageBitmap;
 
-/** Opening a file and starting its decoder need this thread, so painting holds back this long. */
+/** Opening a file and starting its decoder need this thread, so painting waits this long. */
 const DECODER_START_MS = 10;
 
 let last: Promise<unknown> = Promise.resolve();
@@ -74,7 +74,7 @@ async function render(
   }
 }
 
-/** JPEG knows no transparency and would show black. */
+/** JPEG has no transparency, so transparent areas would turn black. */
 function fillBehind(context: Context, { width, height }: Canvas) {
   context.setTransform(1, 0, 0, 1, 0, 0);
   context.globalCompositeOperation = 'destination-over';

@@ -16,7 +16,7 @@ const recolored = (svg: string, color: string) =>
     .replace(/ height="[^"]*"/, '')
     .replaceAll('#000000', color);
 
-/** The average difference to another program that draws SVG, of 255. */
+/** Returns the average difference from an independent SVG renderer, out of 255. */
 async function difference(svg: string): Promise<number> {
   const drawing = {
     width: 100,

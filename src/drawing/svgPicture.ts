@@ -3,7 +3,7 @@ import type { DrawingNode, Group, Outline, Point, Rect, Stroke } from './drawing
 
 type Attributes = Readonly<Record<string, string>>;
 
-/** What a shape takes over from the elements around it. */
+/** The attributes that a shape inherits from its ancestors. */
 const INHERITED = [
   'fill',
   'fill-rule',
@@ -44,8 +44,8 @@ interface Artwork {
 const parsed = new Map<string, Artwork>();
 
 /**
- * SVG text as ordinary nodes, fitted into the middle of a box. Throws on anything that it does not
- * know, so that no picture loses a part in silence.
+ * Converts SVG text to drawing nodes, centred and fitted in a box. Throws on unsupported SVG, so
+ * that no part of a picture is silently lost.
  */
 export function svgPicture(svg: string, box: Rect): Group {
   let artwork = parsed.get(svg);

@@ -4,12 +4,15 @@ import type { FilmRecipe } from './filmRecipe.ts';
 import { createFilmShader } from './filmShader.ts';
 
 /**
- * Pixels of the rows that are developed at a time, so that a large print needs no second copy of itself.
- * For a picture of a single piece the way to the graphics processor and back is longer than the work.
+ * How many pixels are processed in one batch, so that a large print needs no full-size copy. For a
+ * picture that fits in one batch, the round trip to the GPU takes longer than the work.
  */
 const PIXELS_AT_A_TIME = 131072;
 
-/** Puts the film look on a picture that already lies at its place in the canvas, its box. */
+/**
+ * Applies the film look to a picture that is already drawn on the canvas. The canvas is the photo's
+ * box.
+ */
 export function developFilm(recipe: FilmRecipe, canvas: Canvas): void {
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The canvas is not one to draw on');

@@ -1,6 +1,6 @@
 import type { FilmRecipe } from './filmRecipe.ts';
 
-/** A black square, in pixels. Its edges cover the pixels that they cross in part. */
+/** A black square, in pixels. Pixels that its edges cross are partly covered. */
 export interface DustPixels {
   left: number;
   top: number;

@@ -3,14 +3,15 @@ import type { ColorMatrix } from './filmMath.ts';
 import type { FilmColor, FilmRecipe } from './filmRecipe.ts';
 import { leakCoverage } from './leakCoverage.ts';
 
-// The film look on the processor. Every pixel goes through the matrix and one curve for each channel,
-// which holds the colour cast, and then under the lights. Where the box shows through, such as beside a
-// contained picture, the cast is a colour of its own and grain adds coverage.
+// The CPU implementation of the film look. Every pixel goes through the matrix and one curve for
+// each channel, which holds the colour cast, and then under the vignette, light leaks and dust.
+// Where the box shows through, such as beside a contained picture, the cast is a colour of its own
+// and grain adds coverage.
 
-/** Last place of a tone curve: fine enough for an error of a tenth of a step of 255. */
+/** The last index of a tone curve. This resolution keeps the error below 0.1 of an 8-bit step. */
 const CURVE_END = 4096;
 
-/** Develops whole rows of a picture in place: straight RGBA, the first row being `top`. */
+/** Processes full rows in place. Pixels are non-premultiplied RGBA, and the first row is `top`. */
 export type DevelopRows = (pixels: Uint8ClampedArray, top: number) => void;
 
 export function createFilmLoop(recipe: FilmRecipe, width: number, height: number): DevelopRows {
@@ -18,7 +19,7 @@ export function createFilmLoop(recipe: FilmRecipe, width: number, height: number
   const redCurve = toneCurve(redCast, castAlpha);
   const greenCurve = toneCurve(greenCast, castAlpha);
   const blueCurve = toneCurve(blueCast, castAlpha);
-  // From channels of 0 to 255 to places on the curves. The half step in the offsets rounds.
+  // Maps channels of 0 to 255 to indexes of the curves. The extra 0.5 in the offsets rounds them.
   const [rr, rg, rb, , r0, gr, gg, gb, , g0, br, bg, bb, , b0] = recipe.matrix.map(
     (value, index) => (index % 5 === 4 ? value * CURVE_END + 0.5 : (value * CURVE_END) / 255),
   ) as unknown as ColorMatrix;
@@ -63,7 +64,7 @@ export function createFilmLoop(recipe: FilmRecipe, width: number, height: number
 
 const onCurve = (place: number) => (place < 0 ? 0 : place > CURVE_END ? CURVE_END : place | 0);
 
-/** What the colour cast makes of a channel: from 0…CURVE_END to 0…255. */
+/** Returns the colour cast's lookup table for one channel, from 0…CURVE_END to 0…255. */
 function toneCurve(cast: number, alpha: number): Float32Array {
   return Float32Array.from({ length: CURVE_END + 1 }, (_, place) => {
     const channel = place / CURVE_END;
@@ -79,7 +80,7 @@ function softLight(backdrop: number, source: number): number {
   return backdrop + (2 * source - 1) * (lit - backdrop);
 }
 
-/** From 0 up to 1, at a place given in fractions of the box. */
+/** Returns noise from 0 up to 1 for a position given in fractions of the box. */
 function grainNoise(recipe: FilmRecipe, x: number, y: number): number {
   const across = (x * recipe.width + recipe.time) * 12.9898;
   const down = (y * recipe.height + recipe.time) * 78.233;
@@ -98,7 +99,7 @@ interface Lights {
   blue: Float32Array;
 }
 
-/** A leak that covers less can't be seen: a fortieth of a step of 255. */
+/** Coverage below this is invisible: it is a fortieth of an 8-bit step. */
 const LEAST_COVERAGE = 1e-4;
 
 function createLights(recipe: FilmRecipe, width: number, height: number): Lights {

@@ -24,7 +24,7 @@ export interface FilmDustSpot {
 }
 
 type Row = readonly [red: number, green: number, blue: number, alpha: number, offset: number];
-/** 4 x 5, row by row: what each channel takes of the others, and an offset. All from 0 to 1. */
+/** A 4 x 5 matrix in row order: each channel's weights and an offset, on a scale of 0 to 1. */
 export type ColorMatrix = readonly [...Row, ...Row, ...Row, ...Row];
 
 const LUMINANCE = { red: 0.3086, green: 0.6094, blue: 0.082 };
@@ -37,7 +37,7 @@ const LEAK_COLORS = [
   'rgba(255, 220, 180, 0.2)',
 ] as const;
 
-/** The colour values of a look as one matrix. */
+/** Combines the colour values of a look into one matrix. */
 export function createFilmColorMatrix(
   look: Pick<FilmLook, 'saturation' | 'contrast' | 'brightness' | 'warmth' | 'fade'>,
 ): ColorMatrix {
@@ -76,7 +76,7 @@ function createSeededRandom(seed: number): () => number {
   };
 }
 
-/** One or two leaks. The order of the draws is part of the look: never change it. */
+/** Returns one or two leaks. Never reorder the `random` calls: stored photos would change. */
 export function generateStableLightLeaks(seed: number): FilmLightLeak[] {
   const random = createSeededRandom(seed);
   const count = Math.floor(random() * 2) + 1;
@@ -90,7 +90,7 @@ export function generateStableLightLeaks(seed: number): FilmLightLeak[] {
   }));
 }
 
-/** The order of the draws is part of the look: never change it. */
+/** Never reorder the `random` calls: stored photos would change. */
 export function generateStableDustSpots(seed: number, count = 20): FilmDustSpot[] {
   const random = createSeededRandom(seed);
   return Array.from({ length: count }, () => ({

@@ -37,7 +37,7 @@ export interface FilmRecipe {
 const GRAIN_STRENGTH = 0.15;
 const VIGNETTE_STRENGTH = 0.8;
 export const DUST_SPOTS = 15;
-/** Leaks and dust draw from sequences of their own. */
+/** Leaks and dust each use their own random sequence. */
 const LEAK_SEED = 101;
 const DUST_SEED = 202;
 

@@ -2,9 +2,9 @@ import { dustPixels } from './dustPixels.ts';
 import { DUST_SPOTS, type FilmRecipe } from './filmRecipe.ts';
 import { leakCoverage } from './leakCoverage.ts';
 
-// The film look on the graphics processor, for opaque rows. One context serves all photos of a page or
-// a worker: browsers drop the oldest after sixteen. It draws into a texture, not into its canvas, so the
-// first row of the pixels is the first row of the picture everywhere.
+// The GPU implementation of the film look, for opaque rows. One WebGL context serves all photos of
+// a page or a worker, because browsers drop the oldest context after sixteen. It renders to a
+// texture instead of its canvas, so the rows come out top first in every browser.
 
 const COVER_TARGET = `#version 300 es
 void main() {
@@ -61,16 +61,16 @@ interface FilmContext {
   uniform(name: string): WebGLUniformLocation | null;
 }
 
-/** Undefined until the first photo, null where there is no graphics processor. */
+/** Undefined until the first photo, and null when there is no GPU. */
 let shared: FilmContext | null | undefined;
 
 /** Develops opaque rows in place, the first row being `top`. */
 export type ShadeRows = (pixels: Uint8ClampedArray, top: number) => boolean;
 
 /**
- * Makes the shared context ready for one photo, until the next one asks for it. Undefined where there
- * is no graphics processor, or none for pictures as large as this. The rows that it can't develop,
- * because the context was lost, stay as they are, and the answer is false.
+ * Prepares the shared context for one photo; the next call takes it over. Returns undefined when
+ * there is no GPU or the picture is too large for it. If the context is lost, the returned function
+ * leaves the rows unchanged and returns false.
  */
 export function createFilmShader(
   recipe: FilmRecipe,
@@ -179,14 +179,17 @@ function openContext(): FilmContext | null {
   return { gl, uniform };
 }
 
-/** Where the processor plays the graphics processor, the loop is faster and starts sooner. */
+/** With software WebGL, the CPU loop is faster and starts sooner. */
 function isSoftware(gl: WebGL2RenderingContext): boolean {
   const names = gl.getExtension('WEBGL_debug_renderer_info');
   const name = names && gl.getParameter(names.UNMASKED_RENDERER_WEBGL);
   return /swiftshader|llvmpipe|basic render/i.test(String(name));
 }
 
-/** On the page an element: not every engine draws with WebGL on the canvases that workers use. */
+/**
+ * On the page this uses a canvas element, because not every browser supports WebGL on
+ * OffscreenCanvas.
+ */
 function createCanvas(): HTMLCanvasElement | OffscreenCanvas | undefined {
   if (typeof document !== 'undefined') return document.createElement('canvas');
   if (typeof OffscreenCanvas !== 'undefined') return new OffscreenCanvas(1, 1);

@@ -6,8 +6,8 @@ export interface PhotoImageRect {
 }
 
 /**
- * Where a picture of this aspect ratio (width over height) lies in a box: centred, covering the box
- * or contained in it. Without a sensible ratio the picture has the shape of the box.
+ * Returns where a picture of this aspect ratio (width over height) lies in a box: centred, covering
+ * the box or contained in it. Without a sensible ratio the picture has the shape of the box.
  */
 export function getPhotoImageRect(
   boxWidth: number,

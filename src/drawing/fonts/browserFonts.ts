@@ -11,8 +11,8 @@ const fontSet = (): FontFaceSet =>
   isWorker ? (globalThis as unknown as { fonts: FontFaceSet }).fonts : document.fonts;
 
 /**
- * Makes a family of the table known under its name, to drawings and to CSS. Its files load when
- * letters need them. Rejects for a family that is not in the table: engines would take another font.
+ * Registers a family of the font table for drawings and CSS. Its files load when a text needs them.
+ * Rejects for a family outside the table, since browsers would silently substitute another.
  */
 export async function registerFont(family: string): Promise<void> {
   await facesOf(family);
@@ -23,7 +23,7 @@ function facesOf(family: string): Promise<FontFace[]> {
   if (!faces) {
     faces = addFaces(family);
     known.set(family, faces);
-    // Without a network the next text tries again.
+    // Forget a failure, such as being offline, so that the next text retries.
     faces.catch(() => known.delete(family));
   }
   return faces;
@@ -39,7 +39,7 @@ async function addFaces(family: string): Promise<FontFace[]> {
     const address = `/assets/fonts/${name}`;
     const face = new FontFace(family, `url(${address})`, {
       unicodeRange: range,
-      // One file serves all weights: engines would thicken its letters, each in its own way.
+      // One file serves all weights, because synthetic bold differs between browsers.
       weight: '1 1000',
     });
     addresses.set(face, address);
@@ -57,7 +57,7 @@ export async function loadFont(family: string, weight: number, text: string): Pr
       .load(`${weight} 16px "${family}"`, text)
       .catch((error) => (isWorker ? fetchFailedFaces(family, faces) : Promise.reject(error)));
   } catch (error) {
-    // A face that has failed never tries again: the next text starts with fresh ones.
+    // A failed FontFace never retries, so the next text gets new ones.
     for (const face of faces) fontSet().delete(face);
     known.delete(family);
     throw error;
@@ -85,11 +85,11 @@ async function fetchFailedFaces(family: string, faces: FontFace[]) {
   }
 }
 
-/** The device's gothic by name: Chinese and Japanese write the same letters in their own ways. */
+/** System sans-serif fonts by language: Chinese and Japanese draw shared characters differently. */
 const CHINESE = ['PingFang SC', 'Microsoft YaHei', 'Noto Sans CJK SC', 'Noto Sans SC'];
 const JAPANESE = ['Hiragino Sans', 'Yu Gothic', 'Noto Sans CJK JP', 'Noto Sans JP'];
 
-/** The families for `context.font`: what the first one lacks comes from the next. */
+/** Returns the font list for `context.font`, with fallbacks for missing characters. */
 export function fontStack(family: string, language: string): string {
   const gothic = language.startsWith('ja') ? [...JAPANESE, ...CHINESE] : [...CHINESE, ...JAPANESE];
   const rest = `${gothic.map((name) => `"${name}"`).join(', ')}, system-ui, sans-serif`;

@@ -9,7 +9,7 @@ export interface FontFamily {
 }
 
 export const fontTable: Readonly<Record<string, FontFamily>> = {
-  /** The app's own letters; Chinese and Japanese in the device's gothic. */
+  /** The app's UI font. Chinese and Japanese fall back to the system's sans-serif. */
   system: { middle: 0.35, package: '@fontsource-variable/figtree' },
   serif: { middle: 0.35 },
   'SpaceMono-Regular': { middle: 0.3795, package: '@fontsource/space-mono' },
@@ -27,7 +27,7 @@ export const fontTable: Readonly<Record<string, FontFamily>> = {
   'ZCOOLKuaiLe-Regular': { middle: 0.38, package: '@fontsource/zcool-kuaile' },
 };
 
-/** A part of a family; engines load only the parts that a text needs. */
+/** One subset of a family. Browsers load only the subsets that a text needs. */
 export interface FontFile {
   name: string;
   /** Its CSS unicode-range. */
@@ -42,7 +42,7 @@ export function fontFiles(
   const [scope, name] = fontPackage.split('/');
   const weight = scope === '@fontsource-variable' ? 'wght' : '400';
   return Object.entries(parts).map(([part, range]) => ({
-    // Numbered parts stand in brackets.
+    // Numbered subsets are named in brackets.
     name: `${name}-${part.replace(/[[\]]/g, '')}-${weight}-normal.woff2`,
     range,
   }));

@@ -1,16 +1,20 @@
 import type { Color } from '../color.ts';
 
-// The engines' own blurs differ, and one of them has none for canvases. These loops give the same
-// pixels everywhere.
+// Canvas blurs differ between browsers, and one has none. These loops give the same pixels in all.
 
-/** In pixels. What is blurred more gets fewer pixels first, which nobody can see afterwards. */
+/**
+ * In pixels. A stronger blur is computed at a lower resolution, which makes no visible difference.
+ */
 const FINEST_SIGMA = 4;
 
-/** How many pixels per pixel are enough for a Gaussian blur of this sigma. */
+/** Returns the fraction of the full resolution that is enough for a Gaussian blur of this sigma. */
 export const densityFor = (sigma: number): number =>
   Math.min(1, FINEST_SIGMA / Math.max(sigma, FINEST_SIGMA));
 
-/** Blurs in place. Colours count by their coverage, so that nothing dark creeps in from clear pixels. */
+/**
+ * Blurs in place. Colours are weighted by alpha, so that transparent pixels do not darken the
+ * edges.
+ */
 export function blurPicture({ data, width, height }: ImageData, sigma: number): void {
   const pixels = width * height;
   const [red, green, blue, alpha] = [0, 1, 2, 3].map((channel) => {
@@ -70,7 +74,9 @@ function gaussian(sigma: number): Float32Array {
   return weights.map((weight) => weight / sum);
 }
 
-/** Writes the rows as columns: done twice, both directions are blurred and the picture stands upright again. */
+/**
+ * Blurs the rows and transposes the result. Two passes blur both axes and restore the orientation.
+ */
 function blurRows(
   source: Float32Array,
   target: Float32Array,
@@ -79,7 +85,7 @@ function blurRows(
   weights: Float32Array,
 ): void {
   const reach = weights.length - 1;
-  // Beyond the edges there is nothing.
+  // Pixels beyond the edges count as zero.
   const row = new Float32Array(width + 2 * reach);
   for (let y = 0; y < height; y++) {
     row.set(source.subarray(y * width, (y + 1) * width), reach);

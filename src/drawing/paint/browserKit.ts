@@ -13,13 +13,16 @@ async function openSource(source: string): Promise<Blob> {
   return response.blob();
 }
 
-/** The surroundings of a painter on the page and in a worker; `language` shapes Chinese and Japanese letters. */
+/**
+ * Creates the painter's kit for the page or a worker. `language` selects Chinese or Japanese
+ * glyphs.
+ */
 export function browserKit(language: () => string): CanvasKit {
   return {
     canvas(width, height) {
       const canvas = takeCanvas(width, height);
       const context = canvas.getContext('2d');
-      // Engines without this take the letters of the first gothic in the font stack.
+      // Browsers without `lang` take the glyphs of the first CJK font in the font stack.
       if (context && 'lang' in context) context.lang = language();
       return canvas;
     },

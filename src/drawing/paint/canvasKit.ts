@@ -1,7 +1,7 @@
 import type { Font } from '../drawing.ts';
 
-// What the painter needs of its surroundings. Page, worker and Node each bring their own kit; the
-// painter, the text layout and the film look are the same code everywhere.
+// The environment that the painter needs. The page, the worker and Node each supply their own kit;
+// the painter, the text layout and the film look are the same code everywhere.
 
 export type Canvas = OffscreenCanvas;
 export type Context = OffscreenCanvasRenderingContext2D;
@@ -14,7 +14,10 @@ export interface DecodedPicture {
   close(): void;
 }
 
-/** What is enough for a drawing. A huge picture cannot be held whole. */
+/**
+ * The reduced size that is enough for a drawing. A huge picture does not fit in memory at full
+ * size.
+ */
 export interface SmallerPicture {
   width: number;
   height: number;
@@ -22,11 +25,12 @@ export interface SmallerPicture {
 }
 
 export interface CanvasKit {
-  /** Always painted by the processor: a GPU canvas draws coarser edges. */
+  /** Creates a software-rendered canvas, because a GPU canvas draws coarser edges. */
   canvas(width: number, height: number): Canvas;
   /**
-   * Upright, whatever its EXIF orientation; rejects for a file that is broken or incomplete. Decoders
-   * that can make a picture smaller at once return it as `smaller` says; for a huge one all have to.
+   * Decodes a picture and applies its EXIF orientation. Rejects for a broken or incomplete file. A
+   * decoder that can downscale returns the size in `smaller`; for a huge picture every decoder
+   * must.
    */
   decode(file: Blob, smaller?: SmallerPicture): Promise<DecodedPicture>;
   /** The file behind the `source` of a picture. */

@@ -1,11 +1,11 @@
 import type { Canvas } from './canvasKit.ts';
 import { resetContext } from './resetContext.ts';
 
-// Fresh memory often costs more time than all that is painted on it, so finished canvases serve again:
-// the next page of a book, the next frame of a photo that is being moved.
+// Allocating a canvas often takes longer than painting on it, so released canvases are pooled and
+// reused, for example for the next page of a book or the next frame of a drag.
 
 const MOST_IDLE_BYTES = 64 << 20;
-/** Smaller ones cost less than the search for them. */
+/** Smaller canvases are cheaper to allocate than to look up. */
 const LEAST_BYTES = 256 << 10;
 const IDLE_MILLISECONDS = 10_000;
 
@@ -15,7 +15,7 @@ let isCleaningPlanned = false;
 
 const bytesOf = ({ width, height }: Canvas) => width * height * 4;
 
-/** An empty canvas that the processor paints, never the graphics processor. */
+/** Returns an empty, software-rendered canvas. */
 export function takeCanvas(width: number, height: number): Canvas {
   const known = idle.find((canvas) => canvas.width === width && canvas.height === height);
   if (known) {
@@ -29,7 +29,7 @@ export function takeCanvas(width: number, height: number): Canvas {
   return canvas;
 }
 
-/** For canvases that nobody looks at any more. Call it once: the next owner may have the canvas already. */
+/** Returns a canvas to the pool. Call it only once and do not use the canvas afterwards. */
 export function dropCanvas(canvas: Canvas): void {
   if (!pooled.has(canvas) || bytesOf(canvas) < LEAST_BYTES) {
     free(canvas);
@@ -50,7 +50,7 @@ export function dropCanvas(canvas: Canvas): void {
   }, IDLE_MILLISECONDS);
 }
 
-/** Returns the memory at once instead of some time later. */
+/** Frees the memory now instead of at the next garbage collection. */
 function free(canvas: Canvas) {
   canvas.width = 0;
   canvas.height = 0;

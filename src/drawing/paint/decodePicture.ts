@@ -23,9 +23,12 @@ const pictureOf = (image: ImageBitmap): DecodedPicture => ({
   close: () => image.close(),
 });
 
-/** A JPEG decoder leaves out what a smaller picture doesn't need, and takes a third of the time. */
+/**
+ * A JPEG decoder can skip the detail that a smaller picture doesn't need, which is three times
+ * faster.
+ */
 async function decodeSmaller(data: ArrayBuffer, { width, height }: SmallerPicture) {
-  // Bitmaps of turned frames have the wrong shape, so the decoder must not know how the picture stands.
+  // Bitmaps of rotated frames get the wrong shape, so the orientation is hidden from the decoder.
   const orientation = takeOrientation(data);
   const decoder = new ImageDecoder({
     data,
@@ -44,7 +47,7 @@ async function decodeSmaller(data: ArrayBuffer, { width, height }: SmallerPictur
   }
 }
 
-/** How a stored picture has to be shown, by EXIF orientation: the first four numbers of a matrix. */
+/** The transform for each EXIF orientation, as the first four numbers of a matrix. */
 const TURNS: Record<number, readonly [number, number, number, number]> = {
   2: [-1, 0, 0, 1],
   3: [-1, 0, 0, -1],

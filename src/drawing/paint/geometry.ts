@@ -3,7 +3,7 @@ import type { Group, Rect } from '../drawing.ts';
 /** An affine map in the order of canvas transforms: x' = a x + c y + e, y' = b x + d y + f. */
 export type Matrix = readonly [a: number, b: number, c: number, d: number, e: number, f: number];
 
-/** Edges in place of sizes, so that boxes can be joined, cut and grown without a thought. */
+/** A box given by its edges, which makes unions, intersections and padding simple. */
 export interface Bounds {
   left: number;
   top: number;
@@ -11,7 +11,7 @@ export interface Bounds {
   bottom: number;
 }
 
-/** Holds nothing, and joins with everything. */
+/** The empty bounds. Its union with other bounds is those bounds. */
 export const NOWHERE: Bounds = {
   left: Number.POSITIVE_INFINITY,
   top: Number.POSITIVE_INFINITY,
@@ -19,7 +19,7 @@ export const NOWHERE: Bounds = {
   bottom: Number.NEGATIVE_INFINITY,
 };
 
-/** First `inner`, then `outer`. */
+/** Returns the matrix that applies `inner` and then `outer`. */
 export function multiply(outer: Matrix, inner: Matrix): Matrix {
   const [a, b, c, d, e, f] = outer;
   return [
@@ -32,7 +32,7 @@ export function multiply(outer: Matrix, inner: Matrix): Matrix {
   ];
 }
 
-/** The way back, or nothing when the map flattens everything into a line. */
+/** Returns the inverse, or undefined for a singular matrix. */
 export function invert([a, b, c, d, e, f]: Matrix): Matrix | undefined {
   const determinant = a * d - b * c;
   if (!Number.isFinite(1 / determinant)) return undefined;
@@ -48,14 +48,16 @@ export function invert([a, b, c, d, e, f]: Matrix): Matrix | undefined {
 
 export const isFiniteMatrix = (matrix: Matrix): boolean => matrix.every(Number.isFinite);
 
-/** How much longer lengths become, on average. */
+/** Returns the average scale factor of a matrix. */
 export const scaleOf = ([a, b, c, d]: Matrix): number => Math.sqrt(Math.abs(a * d - b * c));
 
-/** Neither turned nor flipped nor slanted: edges stay edges of the pixel grid. */
+/**
+ * Whether a matrix has no rotation, flip or skew, so that edges stay parallel to the pixel grid.
+ */
 export const isUpright = ([a, b, c, d]: Matrix): boolean =>
   Math.abs(b) < 1e-9 && Math.abs(c) < 1e-9 && a > 0 && d > 0;
 
-/** From the units inside a group to those of its parent: turned and scaled about the pivot, then moved. */
+/** Maps a group's units to its parent's: rotates and scales about the pivot, then translates. */
 export function groupMatrix(group: Omit<Group, 'kind' | 'children'>): Matrix {
   const { x = 0, y = 0, rotation = 0, scale = 1, pivot = [0, 0] } = group;
   const [across, down] = typeof scale === 'number' ? [scale, scale] : scale;
@@ -105,7 +107,7 @@ export const grow = (bounds: Bounds, by: number): Bounds => ({
   bottom: bounds.bottom + by,
 });
 
-/** All pixels that the bounds touch. */
+/** Rounds bounds outwards to integer pixels. */
 export const wholePixels = ({ left, top, right, bottom }: Bounds): Bounds => ({
   left: Math.floor(left),
   top: Math.floor(top),
@@ -120,7 +122,7 @@ export const move = (bounds: Bounds, dx: number, dy: number): Bounds => ({
   bottom: bounds.bottom + dy,
 });
 
-/** The upright box around mapped bounds. */
+/** Returns the axis-aligned box around the transformed bounds. */
 export function mapBounds([a, b, c, d, e, f]: Matrix, bounds: Bounds): Bounds {
   const { left, top, right, bottom } = bounds;
   if (right < left || bottom < top) return NOWHERE;
@@ -138,8 +140,8 @@ export function mapBounds([a, b, c, d, e, f]: Matrix, bounds: Bounds): Bounds {
 const SMALLEST_SNAPPED = 6;
 
 /**
- * An upright box on whole pixels, so that no grey seam shows between a photo, the paper below it and
- * the photo beside it. Nothing for turned or very small boxes.
+ * Snaps an axis-aligned box to the pixel grid, so that no grey seam shows between a photo, the
+ * paper below it and the photo beside it. Returns undefined for rotated or very small boxes.
  */
 export function snap(matrix: Matrix, rect: Rect): Bounds | undefined {
   if (!isUpright(matrix)) return undefined;

@@ -3,7 +3,7 @@ import type { Glass } from '../drawing.ts';
 import { invert, type Matrix } from './geometry.ts';
 import { addMist, refract } from './glass.ts';
 
-// The look of glass, written down a second time: slow, point by point, with all numbers in place.
+// An independent reference implementation of glass: slow, pixel by pixel, with its own constants.
 
 type Color = readonly number[];
 type Point = readonly [x: number, y: number];

@@ -18,19 +18,19 @@ const FROSTED_SPREAD = 3;
 const MIST_MIDDLE = 0.07;
 const MIST_ENDS = 0.15;
 
-/** Pixels of a surface, with the place of the first of them. */
+/** A region of a surface's pixels, with the position of its first pixel. */
 export interface Cutting {
   pixels: ImageData;
   left: number;
   top: number;
 }
 
-/** How far beyond its own box glass can look, in units. */
+/** Returns how far beyond its own box glass samples the background, in units. */
 export const glassReach = ({ strength, width, height }: Glass): number =>
   Math.min(strength, width + height) + FROSTED_SPREAD;
 
 /**
- * Paints what shows through the glass, without its rounded corners. `toSurface` leads from units to
+ * Paints what shows through the glass, without its rounded corners. `toSurface` maps units to
  * pixels, `toUnits` back.
  */
 export function refract(
@@ -132,7 +132,10 @@ function samplesOf({ frosted }: Glass, [a, b, c, d]: Matrix): Sample[] {
     .filter(({ weight }) => weight > 0);
 }
 
-/** Mixes samples around a point of the picture behind the glass, whose edge pixels go on for ever. */
+/**
+ * Mixes samples around a point of the picture behind the glass, whose edge pixels are repeated
+ * outwards.
+ */
 function createMixer(
   { pixels, left, top }: Cutting,
   samples: readonly Sample[],
@@ -173,7 +176,7 @@ function createMixer(
   };
 }
 
-/** So that clear pixels add no colour. */
+/** Premultiplies by alpha, so that transparent pixels add no colour. */
 function premultiply(data: Uint8ClampedArray): void {
   for (let at = 0; at < data.length; at += 4) {
     const alpha = data[at + 3] as number;

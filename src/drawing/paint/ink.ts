@@ -21,7 +21,7 @@ export const BLUR_REACH = 3;
 
 type Layout = (text: Text) => TextLayout;
 
-/** Where a node can leave ink, in the units of its parent. */
+/** Returns a node's "ink": the bounds of everything that it can paint, in its parent's units. */
 export function inkOf(node: DrawingNode, layout: Layout): Bounds {
   switch (node.kind) {
     case 'group':
@@ -42,7 +42,7 @@ export function inkOf(node: DrawingNode, layout: Layout): Bounds {
   }
 }
 
-/** All ink of a group, in its own units. */
+/** Returns the painted bounds of a group, in its own units. */
 export function groupInk(group: Group, layout: Layout): Bounds {
   const content = contentInk(group, layout);
   if (isEmpty(content)) return NOWHERE;
@@ -50,7 +50,7 @@ export function groupInk(group: Group, layout: Layout): Bounds {
   return withShadows(grow(content, blur * BLUR_REACH), group.shadows);
 }
 
-/** The ink of what a group holds, as far as its clip lets it through. */
+/** Returns the painted bounds of a group's children, limited by its clip. */
 export function contentInk({ children, clip }: Group, layout: Layout): Bounds {
   let ink = NOWHERE;
   for (const child of children) {
@@ -60,7 +60,7 @@ export function contentInk({ children, clip }: Group, layout: Layout): Bounds {
   return clip ? intersect(ink, outlineBounds(clip)) : ink;
 }
 
-/** A stack as the group that it is painted as. */
+/** Converts a stack to the group that is painted for it. */
 export const arrangeStack = (stack: Stack, layout: Layout): Group =>
   placeItems(stack, (node) =>
     node.kind === 'text' ? boundsOf(layout(node).lines) : inkOf(node, layout),
@@ -97,7 +97,10 @@ export function outlineBounds(outline: Outline): Bounds {
   return { left: x - radius, top: y - radius, right: x + radius, bottom: y + radius };
 }
 
-/** How far a stroke leaves its outline. Mitred corners of a path stand out by up to ten times the half width. */
+/**
+ * Returns how far a stroke extends beyond its outline. Mitred corners of a path stand out by up to
+ * ten times the half width.
+ */
 function reachOf({ width, join: corner = 'miter', cap }: Stroke, kind = 'rect'): number {
   const factor = kind !== 'path' ? 1 : corner === 'miter' ? 10 : cap === 'square' ? Math.SQRT2 : 1;
   return (Math.max(0, width) / 2) * factor;

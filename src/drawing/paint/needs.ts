@@ -7,12 +7,12 @@ import type { NeededWidth } from './pictures.ts';
 import { warpScale } from './warp.ts';
 
 export interface Needs {
-  /** By address: the widest use in pixels. */
+  /** For each source, the largest width at which it is drawn, in pixels. */
   pictures: Map<string, NeededWidth>;
   texts: Text[];
 }
 
-/** What has to be loaded before a drawing can be painted at `scale` pixels per unit. */
+/** Returns what has to be loaded before a drawing can be painted at `scale` pixels per unit. */
 export function needsOf({ children }: Drawing, scale: number): Needs {
   const pictures = new Map<string, NeededWidth>();
   const texts: Text[] = [];
@@ -76,6 +76,6 @@ export function splitAtFirstNeed(
   ];
 }
 
-/** Any other group treats its content as one picture. */
+/** Such a group can be split. Any other group flattens its content into one picture. */
 const isOnlyMoved = ({ opacity = 1, blend, clip, blur, shadows, keep }: Group) =>
   opacity === 1 && !blend && !clip && !blur && !shadows && !keep;

@@ -13,7 +13,7 @@ import { cutOut } from './shapes.ts';
 import type { Studio } from './studio.ts';
 import { dropLayer, intoLayer, openLayer, putLayer, type Surface, viewOf } from './surface.ts';
 
-/** Looks through to what the surface already shows. */
+/** Paints glass over what the surface already shows. */
 export function paintGlass({ kit }: Studio, surface: Surface, glass: Glass, matrix: Matrix): void {
   const toUnits = invert(matrix);
   // Whatever lies below has cast the shadow already.

@@ -31,8 +31,8 @@ import {
   viewOf,
 } from './surface.ts';
 
-// A group becomes a picture from the inside out: content, clip, blur, shadows, opacity and blend. Each
-// step that needs pixels of its own gets a layer as large as the ink, and no larger than the surface.
+// A group is painted in this order: content, clip, blur, shadows, opacity and blend. Each step that
+// needs its own pixels gets a layer the size of the painted bounds, limited to the surface.
 
 export function paintGroup(studio: Studio, surface: Surface, group: Group, outer: Matrix): void {
   const { opacity = 1, blend, keep } = group;
@@ -49,7 +49,7 @@ export function paintGroup(studio: Studio, surface: Surface, group: Group, outer
   }
 }
 
-/** The finished group, or nothing when it lies outside. */
+/** Paints the group into a layer. Returns undefined when the group lies outside the surface. */
 function wholeLayer(
   studio: Studio,
   surface: Surface,
@@ -73,7 +73,7 @@ function keptLayer(studio: Studio, surface: Surface, group: Group, matrix: Matri
   return layer;
 }
 
-/** The group with its shadows, before it is blended with what lies below. */
+/** Paints the group with its shadows, without blending it with what lies below. */
 function paintWhole(studio: Studio, surface: Surface, group: Group, matrix: Matrix): void {
   const blur = Math.max(0, group.blur ?? 0);
   const subject: Subject = {
@@ -93,7 +93,7 @@ function paintWhole(studio: Studio, surface: Surface, group: Group, matrix: Matr
   else subject.paint(surface, matrix);
 }
 
-/** Something to blur: where its ink is, in units, and how it is painted. */
+/** Something to blur: its painted bounds in units, and the function that paints it. */
 interface Subject {
   ink(): Bounds;
   paint(surface: Surface, matrix: Matrix): void;
@@ -140,7 +140,10 @@ export function paintShadow(
   dropLayer(layer);
 }
 
-/** In pixels. What is blurred more than the surface is large has vanished anyway. */
+/**
+ * Returns the sigma in pixels, limited because a blur larger than the surface leaves nothing
+ * visible.
+ */
 const sigmaOn = ({ width, height }: Surface, blur: number, matrix: Matrix): number =>
   clamp(blur * scaleOf(matrix) || 0, 0, width + height);
 

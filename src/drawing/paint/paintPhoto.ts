@@ -28,7 +28,8 @@ export function paintPhoto(
     return;
   }
 
-  // Upright photos are developed pixel by pixel for their place, turned ones are turned afterwards.
+  // Axis-aligned photos are processed at their exact pixel size. Rotated ones are rotated
+  // afterwards.
   const snapped = snapOn(surface, matrix, photo);
   const box = snapped ? toRect(snapped) : photo;
   const density = affordable(box, snapped ? 1 : scaleOf(matrix));

@@ -5,13 +5,16 @@ import { boundsOf, intersect, isEmpty, type Matrix, scaleOf } from './geometry.t
 import type { Studio } from './studio.ts';
 import { type Surface, snapOn } from './surface.ts';
 
-/** How wide the whole picture would be, in units, at the size that its part or all of it has in the box. */
+/** Returns the width, in units, of the entire picture at the scale at which the node draws it. */
 export function fullWidth(node: Picture, size: Size): number {
   const { part, place } = placePart(node, size);
   return (place.width * size.width) / part.width;
 }
 
-/** The part that is shown, in pixels of the file, and where it lies. Covering, it reaches out of the box. */
+/**
+ * Returns the visible part in file pixels, and its position. With `cover` it extends beyond the
+ * box.
+ */
 function placePart({ x, y, width, height, fit = 'contain', part }: Picture, size: Size) {
   const shown = part ?? { x: 0, y: 0, ...size };
   if (fit === 'stretch') return { part: shown, place: { x, y, width, height } };

@@ -13,7 +13,7 @@ import {
 } from './surface.ts';
 import { unwarp, warpBounds, warpPixels, warpScale } from './warp.ts';
 
-/** Paints the sheet flat and then puts each pixel in its place. */
+/** Paints the sheet flat, then projects its pixels. */
 export function paintWarp(studio: Studio, surface: Surface, warp: Warp, matrix: Matrix): void {
   const { width, height, children } = warp;
   const density = affordable(warp, scaleOf(matrix) * warpScale(warp));

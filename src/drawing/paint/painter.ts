@@ -26,26 +26,32 @@ import { LoadedFonts } from './text/loadedFonts.ts';
 import { paintText } from './text/paintText.ts';
 import { createRulers } from './text/ruler.ts';
 
-/** Paints drawings with one kit. It keeps decoded pictures and finished photos, so make one and hold on to it. */
+/**
+ * Paints drawings with one kit. It caches decoded pictures and filtered photos, so reuse one
+ * instance.
+ */
 export interface Painter {
-  /** Everything that `paint` needs at `scale` pixels per unit; rejects with a `DrawingError`. Paint right after it. */
+  /**
+   * Loads what `paint` needs at `scale` pixels per unit. Rejects with a `DrawingError`. Paint right
+   * after it resolves, before the cache is trimmed.
+   */
   load(drawing: Drawing, scale: number, signal?: AbortSignal): Promise<void>;
   /** Whether `paint` can run at once. */
   loaded(drawing: Drawing, scale: number): boolean;
-  /** Fills the whole context, at once. */
+  /** Paints over the entire context, synchronously. */
   paint(drawing: Drawing, context: Context, width: number, height: number): void;
   /** Like `paint`, but over what the context already shows, and without the drawing's background. */
   paintOver(drawing: Drawing, context: Context, width: number, height: number): void;
-  /** Where a node leaves ink; the fonts of its texts must be loaded. */
+  /** Returns the painted bounds of a node. The fonts of its texts must be loaded. */
   inkBox(node: DrawingNode): Rect;
   /** The width of one line in units; its font must be loaded. */
   textWidth(text: string, font: Font): number;
 }
 
 export interface PainterOptions {
-  /** Decoded pictures to keep, in bytes. */
+  /** The cache limit for decoded pictures, in bytes. */
   pictureBytes?: number;
-  /** Photos to keep that went through their film look, in bytes. */
+  /** The cache limit for photos with their film look applied, in bytes. */
   filmBytes?: number;
 }
 
@@ -109,7 +115,7 @@ export function createPainter(
           ...(signal ? [untilAborted(signal)] : []),
         ]);
       } finally {
-        // Whoever waited for this paints before the next task begins.
+        // Deferred by one task, so that the caller can paint first.
         setTimeout(() => {
           release();
           pictures.trim();

@@ -4,8 +4,9 @@ const NUMBERS: Record<string, number> = { M: 2, L: 2, H: 1, V: 1, C: 6, S: 4, Q:
 const known = new Map<string, Bounds>();
 
 /**
- * A box around an SVG path. It holds the control points of curves and the whole ellipse of arcs, so it
- * is sometimes a little too large and never too small. Like a canvas, it stops at the first mistake.
+ * Returns a box around an SVG path. It holds the control points of curves and the whole ellipse of
+ * arcs, so it is sometimes a little too large and never too small. Like a canvas, it stops at the
+ * first syntax error.
  */
 export function pathBounds(d: string): Bounds {
   let bounds = known.get(d);
@@ -55,16 +56,19 @@ function measure(d: string): Bounds {
       : upper === 'T'
         ? [2 * before[0] - (control ?? before)[0], 2 * before[1] - (control ?? before)[1]]
         : undefined;
-    // A move alone leaves nothing.
+    // A move alone draws nothing.
     if (upper !== 'M') for (const end of [before, [x, y] as const]) add(...end);
   }
   return bounds;
 }
 
-/** The commands with their numbers; repeated numbers repeat the command, and a move goes on as lines. */
+/**
+ * Yields the commands with their numbers. Extra numbers repeat the command, or are lines after a
+ * move.
+ */
 function* readCommands(d: string): Generator<{ command: string; values: number[] }> {
   const source = /\s*,?\s*([a-z]|[-+]?(?:\d+\.?\d*|\.\d+)(?:e[-+]?\d+)?)/iy;
-  // The two flags of an arc may stand without anything between them: "a5 5 0 1010 0".
+  // The two flags of an arc need no separator: "a5 5 0 1010 0".
   const flag = /\s*,?\s*([01])/y;
   let command = '';
   while (source.lastIndex < d.length) {
@@ -114,7 +118,7 @@ function ellipseOf(
 ) {
   const cos = Math.cos((degrees * Math.PI) / 180);
   const sin = Math.sin((degrees * Math.PI) / 180);
-  // Half the way between the ends, turned so that the ellipse lies straight.
+  // Half the distance between the ends, in the ellipse's own axes.
   const dx = (cos * (x1 - x2) + sin * (y1 - y2)) / 2;
   const dy = (cos * (y1 - y2) - sin * (x1 - x2)) / 2;
   const middle = [(x1 + x2) / 2, (y1 + y2) / 2] as const;

@@ -6,7 +6,9 @@ import { dropCanvas } from './canvasPool.ts';
 import type { Copy, Pictures } from './pictures.ts';
 import { openSurface } from './surface.ts';
 
-/** Photos that went through their film look, kept by content: the look is the slowest thing that we paint. */
+/**
+ * A cache of photos with their film look applied, keyed by content. The look is the slowest step.
+ */
 export class FinishedPhotos {
   private readonly finished = new Map<string, Canvas>();
   private bytes = 0;
@@ -17,7 +19,7 @@ export class FinishedPhotos {
     private readonly budget: number,
   ) {}
 
-  /** The photo's box in this many pixels, not mirrored. */
+  /** Returns the photo's box at this pixel size, not mirrored. */
   develop(photo: FilmPhoto, columns: number, rows: number): Canvas {
     const recipe = this.recipeOf(photo);
     const copy = this.pictures.copyFor(
@@ -27,7 +29,7 @@ export class FinishedPhotos {
     const { x, y, mirrored, ...content } = photo;
     const key = JSON.stringify([content, columns, rows, copy.width, copy.eighths]);
     const known = this.finished.get(key);
-    // The map keeps the order of use.
+    // Re-inserting keeps the map in least-recently-used order.
     if (known) this.finished.delete(key);
     const canvas = known ?? this.paint(recipe, copy, columns, rows);
     this.finished.set(key, canvas);
@@ -36,7 +38,10 @@ export class FinishedPhotos {
     return canvas;
   }
 
-  /** Where the picture itself lies: beside a contained one the box is open. */
+  /**
+   * Returns the area of the box that the picture covers. A contained picture leaves part of it
+   * empty.
+   */
   placeOf(photo: FilmPhoto): Rect {
     const { x, y, ...picture } = this.recipeOf(photo).picture;
     return { x: photo.x + x, y: photo.y + y, ...picture };

@@ -58,7 +58,7 @@ test('tells whole files from those that are cut off', async () => {
   ];
   for (const file of files) {
     expect(isCutOff(await file.arrayBuffer())).toBe(false);
-    // Films of a second and the like are hung on behind the picture.
+    // Motion photos append a short video after the picture.
     expect(isCutOff(await new Blob([file, 'more']).arrayBuffer())).toBe(false);
     expect(isCutOff(await file.slice(0, file.size - 40).arrayBuffer())).toBe(true);
   }
@@ -140,7 +140,7 @@ test('decodes side by side as far as the memory allows, and each picture once', 
   await Promise.all(names.map((name) => pictures.load(name, wide(640))));
   expect({ most, all }).toEqual({ most: 2, all: 4 });
 
-  // What was used last stays, and what somebody still needs.
+  // The most recently used picture stays, and so does one that is held.
   pictures.copyFor('b', 640);
   const release = pictures.hold(['c']);
   pictures.trim();

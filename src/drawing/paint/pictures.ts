@@ -13,27 +13,28 @@ export interface Copy extends Size {
   release(): void;
 }
 
-/** How wide the whole picture is drawn at its largest, in pixels, once its size is known. */
+/** Returns the largest width, in pixels, at which a picture of this size is drawn. */
 export type NeededWidth = (size: Size) => number;
 
 /** Above this many pixels the decoder itself has to make a picture smaller. */
 const LARGEST_DECODED = 32_000_000;
 /** Below this width a copy saves nothing. */
 const SMALLEST_WIDTH = 16;
-/** Four photos of 12 megapixels: more at a time bring down the tab of a phone. */
+/** Four photos of 12 megapixels. Decoding more at once crashes the tab on a phone. */
 const DECODED_AT_ONCE = 200_000_000;
-/** When the header doesn't tell. */
+/** Assumed when the file's header gives no size. */
 const USUAL_SIZE: Size = { width: 4000, height: 3000 };
 
 const bytesOf = ({ width, height }: Size) => width * height * 4;
 
 /**
- * Decoded pictures. A drawing has each of its pictures decoded once, as small as its largest use
- * allows, and halved for smaller uses. Halving gives the same pixels in every engine, where their
- * "high quality" scaling does not. Which pixels a drawing gets depends on nothing but its sizes.
+ * A cache of decoded pictures. A drawing has each of its pictures decoded once, as small as its
+ * largest use allows, and halved for smaller uses. Halving gives the same pixels in every engine,
+ * where their "high quality" scaling does not. Which pixels a drawing gets depends on nothing but
+ * its sizes.
  */
 export class Pictures {
-  /** Of the files, upright. */
+  /** The size of each file, after its EXIF orientation. */
   private readonly sizes = new Map<string, Size>();
   /** Each copy is half as wide as the one before. One list for each size at which a picture was decoded. */
   private readonly copies = new Map<string, Copy[]>();
@@ -43,7 +44,7 @@ export class Pictures {
   private needs: ReadonlyMap<string, NeededWidth> = new Map();
   private bytes = 0;
 
-  /** `budget` bounds what is kept, `atOnce` what is decoded side by side. Both are bytes. */
+  /** `budget` limits the cache, and `atOnce` limits concurrent decoding. Both are in bytes. */
   constructor(
     private readonly kit: CanvasKit,
     private readonly budget: number,
@@ -60,7 +61,7 @@ export class Pictures {
   /** Rejects with whatever kept the picture from being opened or decoded. */
   async load(source: string, needed: NeededWidth): Promise<void> {
     while (!this.has(source, needed)) {
-      // Somebody may be loading it already, perhaps for another use: look again afterwards.
+      // A load may be running already, perhaps for another size. Check again when it has finished.
       const running = this.loading.get(source);
       if (!running) {
         const job = this.decode(source, needed).finally(() => this.loading.delete(source));
@@ -71,7 +72,7 @@ export class Pictures {
     }
   }
 
-  /** Says which uses the following drawing was loaded for. */
+  /** Records the sizes for which the next drawing was loaded. */
   prepare(needs: ReadonlyMap<string, NeededWidth>): void {
     this.needs = needs;
   }
@@ -88,7 +89,7 @@ export class Pictures {
     const name = nameOf(source, eighthsFor(size, this.needs.get(source)?.(size) ?? width));
     const copies = this.copies.get(name);
     if (!copies) throw new Error(`Painted before it was loaded: ${source}`);
-    // The map keeps the order of use.
+    // Re-inserting keeps the map in least-recently-used order.
     this.copies.delete(name);
     this.copies.set(name, copies);
     for (let index = 0; ; index++) {
@@ -106,7 +107,7 @@ export class Pictures {
     return () => count(-1);
   }
 
-  /** Gives back what was used longest ago until the rest fits into the budget. */
+  /** Evicts the least recently used pictures until the rest fits into the budget. */
   trim(): void {
     for (const [name, copies] of this.copies) {
       if (this.bytes <= this.budget) return;
@@ -123,7 +124,8 @@ export class Pictures {
     const file = await this.kit.open(source);
     const size = await readPictureSize(file);
     const smaller = size && smallerFor(size, needed(size));
-    // Only huge pictures are sure to be made smaller on the way: other decoders hold the whole first.
+    // Only huge pictures are certain to be downscaled while decoding. Others may be held at full
+    // size.
     const held = smaller?.isHuge ? smaller : (size ?? USUAL_SIZE);
     await this.gate.run(bytesOf(held), async () => {
       const picture = await this.kit.decode(file, smaller);
@@ -158,10 +160,10 @@ const reduce = ({ width, height }: Size, scale: number): Size => ({
   height: Math.ceil(height * scale),
 });
 
-/** A pixel less doesn't show. */
+/** Being one pixel too small is not visible. */
 const leastWidth = (needed: number) => Math.max(SMALLEST_WIDTH, needed - 1 || 0);
 
-/** With more of them the picture could not be held. */
+/** Returns the most eighths of its width at which the picture fits in memory. */
 const mostEighths = ({ width, height }: Size): number =>
   clamp(Math.floor(8 * Math.sqrt(LARGEST_DECODED / (width * height))), 1, 8);
 
@@ -169,7 +171,7 @@ const mostEighths = ({ width, height }: Size): number =>
 const eighthsFor = (size: Size, needed: number): number =>
   Math.min(mostEighths(size), Math.ceil((8 * leastWidth(needed)) / size.width));
 
-/** What to ask a decoder for, unless it is the whole picture. */
+/** Returns the reduced size to request from the decoder, or undefined for the full size. */
 function smallerFor(size: Size, needed: number): SmallerPicture | undefined {
   const eighths = eighthsFor(size, needed);
   return eighths < 8 ? { ...reduce(size, eighths / 8), isHuge: mostEighths(size) < 8 } : undefined;
@@ -182,7 +184,7 @@ function halve(kit: CanvasKit, { image, width, height, eighths }: Copy): Copy {
   return { ...half, image: canvas, eighths, release: () => dropCanvas(canvas) };
 }
 
-/** Lets jobs run side by side as long as their sizes together keep to a limit. One always runs. */
+/** Runs jobs concurrently while their total size stays within a limit. At least one always runs. */
 class Gate {
   private busy = 0;
   private waiting: (() => void)[] = [];

@@ -5,7 +5,7 @@ import type { CanvasKit, Context } from './canvasKit.ts';
 import { type Bounds, type Matrix, scaleOf } from './geometry.ts';
 import { type Surface, snapOn } from './surface.ts';
 
-/** What `fillStyle` takes. `map` leads from the units of the paint to those that the context draws in. */
+/** Converts a paint to a `fillStyle`. `map` transforms the paint's units to the context's. */
 export function paintStyle(
   context: Context,
   paint: Paint,
@@ -19,7 +19,7 @@ export function paintStyle(
       ? [place(paint.from), place(paint.to)]
       : [place(paint.center), place(paint.center)];
   const radius = paint.kind === 'radial' ? Math.max(0, paint.radius * scaleOf(map)) : 0;
-  // A canvas throws on what is no number.
+  // A canvas throws on non-finite numbers.
   if (![...from, ...to, radius].every(Number.isFinite)) return 'transparent';
   const gradient =
     paint.kind === 'linear'
@@ -63,7 +63,7 @@ function fillPath(context: Context, outline: Outline, path: Path2D | undefined):
   else context.fill(rule);
 }
 
-/** Strokes follow the exact outline, not the one on whole pixels: their width would change with it. */
+/** Strokes follow the exact outline. Snapping it to pixels would change their width. */
 function strokeShape(
   kit: CanvasKit,
   context: Context,
@@ -83,8 +83,8 @@ function strokeShape(
 }
 
 /**
- * Leaves the outline as the context's path, or returns it. Upright boxes come on whole pixels; `map`
- * then leads to the pixels in which the context draws.
+ * Sets the outline as the context's path, or returns it. Axis-aligned boxes are snapped to pixels;
+ * `map` then transforms to the pixels in which the context draws.
  */
 function traceOutline(
   kit: CanvasKit,
@@ -104,7 +104,7 @@ function traceOutline(
   return { map: matrix };
 }
 
-/** An outline that is an upright box, on whole pixels. */
+/** Snaps an outline to pixels if it is an axis-aligned box. */
 export function pixelBox(
   surface: Surface,
   outline: Outline,

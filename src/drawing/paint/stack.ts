@@ -5,7 +5,10 @@ const SHARE_BEFORE_ANCHOR = { start: 0, middle: 0.5, end: 1 };
 
 type Measure = (node: DrawingNode) => Bounds;
 
-/** Moves the items of a stack one behind the other. `measure` returns the room that a node takes. */
+/**
+ * Positions the items of a stack one after the other. `measure` returns the space that a node
+ * takes.
+ */
 export function placeItems(stack: Stack, measure: Measure): Group {
   const children = offsetsOf(stack, measure).map(
     ({ node, x, y }): Group => ({ kind: 'group', x, y, children: [node] }),
@@ -13,7 +16,7 @@ export function placeItems(stack: Stack, measure: Measure): Group {
   return { kind: 'group', children };
 }
 
-/** Items that take no room, such as an empty text, are left out together with their gap. */
+/** Items that take no space, such as an empty text, are left out together with their gap. */
 function offsetsOf({ direction, at, anchor = 'start', items }: Stack, measure: Measure) {
   const isDown = direction === 'down';
   const placed: { node: DrawingNode; room: Bounds; offset: number }[] = [];

@@ -6,13 +6,13 @@ import type { Pictures } from './pictures.ts';
 import type { Layer, Surface } from './surface.ts';
 import type { TextLayout } from './text/layout.ts';
 
-/** What the functions that paint single kinds of nodes share. Matrices lead from units to pixels. */
+/** The state shared by the functions that paint each kind of node. Matrices map units to pixels. */
 export interface Studio {
   kit: CanvasKit;
   pictures: Pictures;
   photos: FinishedPhotos;
   layoutOf(text: Text): TextLayout;
-  /** Finished groups, with the place at which they were painted. */
+  /** The cached pixels of `keep` groups, with the position at which they were painted. */
   kept: WeakMap<Group, { place: string; layer: Layer | undefined }>;
   paint(surface: Surface, nodes: readonly DrawingNode[], matrix: Matrix): void;
 }

@@ -8,7 +8,7 @@ export interface Surface {
   context: Context;
   width: number;
   height: number;
-  /** It will be blurred, so nothing has to lie on whole pixels. They may be coarse here. */
+  /** The surface will be blurred, so nothing is snapped to its pixels, which may be coarse. */
   soft?: boolean;
   /** Only the coverage counts, for a shadow: photos are plain boxes. */
   silhouette?: boolean;
@@ -19,13 +19,13 @@ export interface Layer extends Surface {
   canvas: Canvas;
   /** The part, in whole pixels of the surface. */
   area: Bounds;
-  /** Pixels per pixel of the surface. */
+  /** The layer's resolution relative to the surface. */
   density: number;
   /** From the surface to the layer. */
   matrix: Matrix;
 }
 
-/** `snap`, where it makes edges sharper. */
+/** Like `snap`, but only on surfaces where snapping makes edges sharper. */
 export const snapOn = (surface: Surface, matrix: Matrix, rect: Rect): Bounds | undefined =>
   surface.soft ? undefined : snap(matrix, rect);
 
@@ -38,12 +38,12 @@ export const viewOf = ({ width, height }: Surface): Bounds => ({
 
 export function surfaceOf(context: Context, width: number, height: number): Surface {
   context.imageSmoothingEnabled = true;
-  // Better qualities differ between engines. Pictures come in halved copies instead.
+  // Higher qualities differ between browsers, so pictures are downscaled by halving instead.
   context.imageSmoothingQuality = 'low';
   return { context, width, height };
 }
 
-/** A new surface of its own. The canvases of the kits never refuse a context. */
+/** Creates a surface with its own canvas. The kits' canvases always provide a context. */
 export function openSurface(
   kit: CanvasKit,
   width: number,
@@ -56,12 +56,12 @@ export function openSurface(
 /** More pixels than some phones allow a canvas. */
 const MOST_PIXELS = 16_777_216;
 
-/** Pixels per unit for a canvas of this size in units: as many as wanted, unless it would become too large. */
+/** Returns the requested pixels per unit, reduced if a canvas of this size would be too large. */
 export function affordable({ width, height }: Pick<Rect, 'width' | 'height'>, density: number) {
   return Math.min(density, Math.sqrt(MOST_PIXELS / (width * height)));
 }
 
-/** A layer for a part of a surface; nothing when no pixel of the surface is in it. */
+/** Creates a layer for a part of a surface. Returns undefined when that part has no pixels. */
 export function openLayer(
   kit: CanvasKit,
   bounds: Bounds,
@@ -86,7 +86,7 @@ export function openLayer(
   };
 }
 
-/** A layer with what the surface shows there. */
+/** Creates a layer with a copy of that part of the surface. */
 export function copyLayer(kit: CanvasKit, surface: Surface, area: Bounds): Layer | undefined {
   const layer = openLayer(kit, area, surface);
   if (!layer) return undefined;
@@ -103,7 +103,7 @@ export function dropLayer(layer: Layer | undefined): void {
   if (layer) dropCanvas(layer.canvas);
 }
 
-/** Lays a layer over the surface that it was opened for. */
+/** Draws a layer onto the surface that it was created for. */
 export function putLayer(
   { context }: Surface,
   layer: Layer | undefined,

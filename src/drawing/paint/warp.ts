@@ -16,7 +16,9 @@ const cornersOf = ({ width, height }: Warp): Point[] => [
   [0, height],
 ];
 
-/** Where the corners of the sheet go; nothing when a part of it would lie behind the viewer. */
+/**
+ * Returns the projected corners, or undefined when part of the sheet would lie behind the viewer.
+ */
 function mapCorners(warp: Warp): Point[] | undefined {
   const [a = 0, b = 0, c = 0, d = 0, e = 0, f = 0, g = 0, h = 0, i = 0] = projectionOf(warp);
   const corners: Point[] = [];
@@ -42,7 +44,10 @@ export function warpBounds(warp: Warp): Bounds {
   };
 }
 
-/** How much longer the edge becomes that grows most: the sheet has to be painted that much finer. */
+/**
+ * Returns the largest factor by which an edge grows. The sheet is painted at that much more
+ * resolution.
+ */
 export function warpScale(warp: Warp): number {
   const from = cornersOf(warp);
   const to = mapCorners(warp);
@@ -56,7 +61,7 @@ export function warpScale(warp: Warp): number {
   return Math.max(...lengths(to).map((length, index) => length / (before[index] as number)));
 }
 
-/** From pixels of the target back to those of the sheet, which has `density` pixels per unit. */
+/** Maps pixels of the target back to those of the sheet, which has `density` pixels per unit. */
 export function unwarp(warp: Warp, toTarget: Matrix, density: Point): Projection {
   const [a, b, c, d, e, f] = toTarget;
   const [across, down] = density;
@@ -79,7 +84,7 @@ function multiply(p: Projection, q: Projection): Projection {
   );
 }
 
-/** Up to a factor, which a projection doesn't mind. */
+/** Returns the inverse up to a scale factor, which makes no difference to a projection. */
 function invert([a = 0, b = 0, c = 0, d = 0, e = 0, f = 0, g = 0, h = 0, i = 0]: Projection) {
   return [
     e * i - f * h,
@@ -94,7 +99,7 @@ function invert([a = 0, b = 0, c = 0, d = 0, e = 0, f = 0, g = 0, h = 0, i = 0]:
   ];
 }
 
-/** Fills the target: each pixel asks where it comes from and mixes the four pixels around that point. */
+/** Fills the target by mapping each pixel back to the sheet and sampling it bilinearly. */
 export function warpPixels(sheet: ImageData, target: ImageData, back: Projection): void {
   const { data: source, width, height } = sheet;
   const { data: result, width: columns, height: rows } = target;

@@ -11,8 +11,8 @@ import { paintInNode } from './nodeKit.ts';
 const TOLERANCE = 2;
 
 /**
- * Paints a drawing and compares it with a picture that somebody has looked at. GOLDEN=write writes the
- * picture instead: look at it before it is committed.
+ * Paints a drawing and compares it with a reviewed golden picture. GOLDEN=write writes the picture
+ * instead: look at it before it is committed.
  */
 export async function expectGolden(drawing: Drawing, width: number, golden: URL): Promise<void> {
   const painted = await paintInNode(drawing, width);

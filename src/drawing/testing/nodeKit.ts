@@ -18,7 +18,9 @@ import { createPainter, type Painter } from '../paint/painter.ts';
 const require = createRequire(import.meta.url);
 const registered = new Map<string, Promise<void>>();
 
-/** All parts of a family go by one name; the fonts of the device are never used, they differ. */
+/**
+ * Registers all subsets of a family under one name. System fonts differ, so they are never used.
+ */
 async function registerFont(family: string): Promise<void> {
   const font = fontTable[family];
   if (!font) throw new Error(`No font is called ${family}`);
@@ -31,7 +33,7 @@ async function registerFont(family: string): Promise<void> {
 const pictureFile = async (source: string): Promise<Blob> =>
   source.startsWith('data:') ? (await fetch(source)).blob() : new Blob([await readFile(source)]);
 
-/** A `source` is a path or a data address, unless `open` knows better. */
+/** By default a `source` is a path or a data URL. Pass `open` to resolve it differently. */
 export function nodeKit(open = pictureFile): CanvasKit {
   const canvas = (width: number, height: number) =>
     createCanvas(width, height) as unknown as Canvas;
@@ -40,7 +42,7 @@ export function nodeKit(open = pictureFile): CanvasKit {
     async decode(file, smaller) {
       const image = await loadImage(Buffer.from(await file.arrayBuffer()));
       const scale = smaller?.isHuge ? smaller.width / image.width : 1;
-      // Drawn once, the picture is decoded for good.
+      // Drawing the picture once forces it to be decoded.
       const picture = canvas(Math.round(image.width * scale), Math.round(image.height * scale));
       const context = picture.getContext('2d') as Context;
       context.drawImage(image as unknown as CanvasImageSource, 0, 0, picture.width, picture.height);

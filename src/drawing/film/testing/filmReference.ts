@@ -1,13 +1,13 @@
 import type { FilmRecipe } from '../filmRecipe.ts';
 import { LEAK_BLUR } from '../leakCoverage.ts';
 
-// The film look as its rules say it, layer upon layer in full precision. Slow: only the tests of the
-// fast ways use it.
+// A direct implementation of the film look, layer by layer in full precision. It is slow, and
+// serves only as the reference in tests of the fast implementations.
 
 /** Premultiplied, from 0 to 1. */
 type Color = [red: number, green: number, blue: number, alpha: number];
 
-/** Straight RGBA of a picture in its box, to premultiplied RGBA, both from 0 to 255. */
+/** Converts non-premultiplied RGBA of a picture in its box to premultiplied RGBA, both 0 to 255. */
 export function filmReference(
   recipe: FilmRecipe,
   pixels: Uint8ClampedArray,
@@ -62,8 +62,7 @@ export function filmReference(
 }
 
 /**
- * The largest difference of a channel between a straight picture and the reference, as the bytes of a
- * canvas hold them.
+ * Returns the largest difference in any channel between non-premultiplied pixels and the reference.
  */
 export function largestDifference(pixels: Uint8ClampedArray, reference: Float64Array): number {
   return reference.reduce((largest, expected, index) => {
@@ -125,7 +124,7 @@ function blurred(position: number, start: number, length: number): number {
   return (below(start + length) - below(start)) / 2;
 }
 
-/** By its power series; beyond 4 it is 1 to seven places. */
+/** Computed by its power series. Beyond 4 it equals 1 to seven decimal places. */
 function errorFunction(x: number): number {
   if (Math.abs(x) > 4) return Math.sign(x);
   let power = x;

@@ -9,13 +9,13 @@ const ELLIPSIS = '…';
 const TOLERANCE = 0.01;
 
 export interface TextLayout {
-  /** Of the font, after shrinking. */
+  /** The font size after shrinking. */
   size: number;
   /** What to draw, and where its baseline begins. */
   runs: readonly { text: string; x: number; y: number }[];
   /** The lines themselves: as wide as the longest, as high as all of them. */
   lines: Rect;
-  /** The lines, and whatever letters reach out of them. */
+  /** The bounds of the lines, including glyphs that extend beyond them. */
   ink: Bounds;
 }
 
@@ -25,7 +25,7 @@ interface Line {
 }
 
 interface Fitted {
-  /** Of the font. */
+  /** The font size. */
   size: number;
   lines: Line[];
   /** A single word was too long for a line and had to be cut. */
@@ -34,7 +34,7 @@ interface Fitted {
 
 export function layoutText(text: Text, ruler: Ruler): TextLayout {
   const { x, align = 'left', width: room = 0 } = text;
-  // The measures of the font and of the words are in em: only these two lines know the size.
+  // Font and word metrics are in em. Only the next two lines depend on the size.
   const fullSize = Math.max(0.01, text.font.size || 0);
   const spacing = (text.font.letterSpacing ?? 0) / fullSize;
 
@@ -124,7 +124,7 @@ function wrap(
   return { lines, torn };
 }
 
-/** How many letters of a word fit into the width: one at least, and never all of them. */
+/** Returns how many letters of a word fit into the width: at least one, and never all. */
 function countWithin(
   letters: readonly string[],
   room: number,
@@ -141,7 +141,10 @@ function countWithin(
   return fits;
 }
 
-/** The largest size from `minScale` on at which the text keeps to its lines and its height, no word torn. */
+/**
+ * Returns the largest size, down to `minScale`, at which the text fits its lines and height without
+ * a word being split.
+ */
 function fitSize(
   text: Text,
   fullSize: number,
@@ -204,6 +207,6 @@ function inkOf(lines: Rect, runs: TextLayout['runs'], size: number, ruler: Ruler
     };
     ink = join(ink, move(letters, x, y));
   }
-  // Engines measure picture letters a little too small.
+  // Browsers measure emoji slightly too small.
   return grow(ink, size * 0.05);
 }

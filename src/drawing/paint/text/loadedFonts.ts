@@ -1,11 +1,11 @@
 import type { Font } from '../../drawing.ts';
 import type { CanvasKit } from '../canvasKit.ts';
 
-/** Remembers which letters of which fonts are ready: large fonts come in parts, letter by letter. */
+/** Tracks which characters of which fonts are loaded, because large fonts load in subsets. */
 export class LoadedFonts {
   private readonly ready = new Map<string, Set<string>>();
 
-  /** `onChange` runs whenever texts may have got another width. */
+  /** `onChange` is called whenever text widths may have changed. */
   constructor(
     private readonly kit: CanvasKit,
     private readonly onChange: () => void,

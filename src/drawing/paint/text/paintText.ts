@@ -44,7 +44,8 @@ function paintLetters(
   const each = (draw: (run: string, x: number, y: number) => void) => {
     for (const { text: run, x, y } of runs) {
       const [a, b, c, d, e, f] = multiply(matrix, [scale, 0, 0, scale, x, y]);
-      // Engines round an upright baseline to whole pixels, each in its own way: leave them nothing to round.
+      // Browsers round a horizontal baseline to pixels in different ways, so it is rounded here
+      // first.
       const baseline = isUpright(matrix) && !surface.soft ? Math.round(f) : f;
       context.setTransform(a, b, c, d, e, baseline);
       draw(run, x, y);

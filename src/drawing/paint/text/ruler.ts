@@ -11,7 +11,7 @@ export const DRAWN_SIZE = 1000;
 /** Measures one font. All lengths are in em, so that they hold for every size. */
 export interface Ruler {
   width(run: string): number;
-  /** What the letters cover, from the start of their baseline. */
+  /** Returns the bounds of the glyphs, relative to the start of their baseline. */
   ink(run: string): Bounds;
   /** The height of the font's middle above the baseline. */
   middle: number;
@@ -27,7 +27,7 @@ export function setFont(kit: CanvasKit, context: Context, font: Font, text: stri
   return context.font;
 }
 
-/** Rulers share one context and remember what they measured, font by font. */
+/** The rulers share one context and cache their measurements for each font. */
 export function createRulers(kit: CanvasKit): (font: Font, text: string) => Ruler {
   const context = kit.canvas(1, 1).getContext('2d') as Context;
   const measured = new Map<string, TextMetrics>();

@@ -4,7 +4,7 @@ import type { Ruler } from './ruler.ts';
 // (kerning with blanks, pulled-together CJK punctuation, ligatures in spaced text) differs between
 // engines, and with it the place where a line breaks.
 
-/** What is drawn in one go: a word, a CJK letter, a picture letter, or a stretch of blanks. */
+/** Text that is drawn in one call: a word, a CJK character, an emoji, or a sequence of spaces. */
 export interface Run {
   text: string;
   /** From the start of its piece, in em. */
@@ -22,12 +22,12 @@ export interface Piece {
 
 const segmenter = new Intl.Segmenter('en', { granularity: 'grapheme' });
 
-/** Letters as a reader counts them: an emoji family is one. */
+/** Splits a text into grapheme clusters, so that a family emoji counts as one letter. */
 export const lettersOf = (text: string): string[] =>
   Array.from(segmenter.segment(text), ({ segment }) => segment);
 
 const BLANK = /^[ \t]/;
-/** Letters that lines may break beside: CJK scripts and picture letters. */
+/** Characters beside which a line may break: CJK scripts and emoji. */
 const LOOSE =
   /^[\u2e80-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef\u{20000}-\u{3ffff}\p{Extended_Pictographic}\p{Regional_Indicator}]/u;
 /** Never at the start of a line. */
@@ -36,7 +36,7 @@ const CLOSING =
 /** Never at the end of a line. */
 const OPENING = /^[（「『【〈《〔([{“‘]/u;
 
-/** The pieces of one paragraph. `spacing` stands between letters, in em. */
+/** Splits one paragraph into pieces. `spacing` is the letter spacing in em. */
 export function splitPieces(paragraph: string, ruler: Ruler, spacing = 0): Piece[] {
   const groups: string[][] = [];
   const letters = lettersOf(paragraph);
