@@ -1,10 +1,10 @@
-/** Whether the user has the app before them. */
+/** Whether the app is in the foreground. */
 export type AppActivity = 'active' | 'background';
 
 export const getAppActivity = (): AppActivity =>
   document.visibilityState === 'visible' ? 'active' : 'background';
 
-/** Calls the listener on every change. Answers the function that ends it. */
+/** Calls the listener on every change. Returns the unsubscribe function. */
 export function watchAppActivity(listener: (activity: AppActivity) => void): () => void {
   const changed = () => listener(getAppActivity());
   document.addEventListener('visibilitychange', changed);

@@ -1,11 +1,11 @@
 /** Changes the icon under which the app was installed. */
 export interface AppIconModule {
   getCurrentIcon?: () => Promise<string>;
-  /** Answers the icon that is set now. */
+  /** Resolves with the icon that is now set. */
   setIcon?: (icon: string) => Promise<string>;
 }
 
-/** Read by index.html too, for the first picture of a start. */
+/** index.html also reads this key, for the splash screen. */
 const KEY = 'icon';
 
 /** For the browser's tab, and for the home screen of an iPhone to which the app is added later. */

@@ -8,7 +8,7 @@ export interface Browser {
   engine: 'chromium' | 'firefox' | 'safari';
 }
 
-/** For texts that lead through the browser's own menus; never to decide what the app can do. */
+/** Use it only for instructions that name the browser's menus, never for feature detection. */
 export function thisBrowser(): Browser {
   const { userAgent } = navigator;
   const isAndroid = /Android/.test(userAgent);

@@ -1,6 +1,6 @@
-// Shortcuts of the installed app's icon. The manifest's open `/?shortcut=camera`, and so on for each
-// mode. With `"launch_handler": { "client_mode": ["focus-existing", "auto"] }` an app that is open
-// already is not loaded again but told here.
+// Shortcuts of the installed app's icon. The manifest opens `/?shortcut=camera`, and likewise for
+// each mode. With `"launch_handler": { "client_mode": ["focus-existing", "auto"] }`, an app that is
+// already open gets a launch event instead of being reloaded.
 import { watchLaunches } from './launches.ts';
 
 const MODES = ['camera', 'dual', 'gallery', 'works'] as const;
@@ -22,14 +22,14 @@ function receive(address: string) {
   for (const listener of listeners) listener();
 }
 
-/** The request that waits, once. */
+/** Returns the pending request and clears it. */
 export function takePendingCameraShortcut() {
   const request = pending;
   pending = null;
   return request;
 }
 
-/** Calls the listener when a request has come. Answers the function that ends it. */
+/** Calls the listener when a request arrives. Returns the unsubscribe function. */
 export function watchCameraShortcuts(listener: () => void) {
   listeners.add(listener);
   return () => void listeners.delete(listener);
@@ -45,7 +45,7 @@ function start() {
     history.replaceState(history.state, '', address);
   }
   watchLaunches(({ targetURL }) => {
-    // The start itself stands in the queue as well.
+    // The launch queue also reports the launch that started the app.
     const repeated = targetURL === opened && performance.now() < 3000;
     if (targetURL && !repeated) receive(targetURL);
   });

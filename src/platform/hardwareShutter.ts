@@ -2,7 +2,10 @@
 const KEYS = [' ', 'Enter', 'PageUp', 'PageDown', 'AudioVolumeUp', 'AudioVolumeDown'];
 const BUTTONS = 'button, a';
 
-/** Has the focus only because it was clicked: the next key is not meant for it. */
+/**
+ * The element that has the focus only because it was clicked. The next key press is not meant for
+ * it.
+ */
 let clicked: Element | null = null;
 
 function noteClick({ target, detail }: MouseEvent) {
@@ -13,7 +16,7 @@ function noteFocus({ target }: FocusEvent) {
   if (target !== clicked) clicked = null;
 }
 
-/** Calls the listener at each press of a key that takes photos. Answers the function that ends it. */
+/** Calls the listener when a shutter key is pressed. Returns the unsubscribe function. */
 export function watchHardwareShutter(listener: () => void): () => void {
   function press(event: KeyboardEvent) {
     if (!KEYS.includes(event.key) || event.defaultPrevented) return;
@@ -30,7 +33,7 @@ export function watchHardwareShutter(listener: () => void): () => void {
     if (target === clicked) target.blur();
     if (!event.repeat) listener();
   }
-  // These stay: what is clicked may be what ends this watch.
+  // These listeners are never removed, because the click itself may be what unsubscribes.
   document.addEventListener('click', noteClick, true);
   document.addEventListener('focusin', noteFocus);
   document.addEventListener('keydown', press);

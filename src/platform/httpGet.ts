@@ -1,15 +1,15 @@
 export interface HttpOptions {
-  /** Ends the request; the promise then rejects with its reason. */
+  /** Aborts the request. The promise then rejects with the signal's reason. */
   signal?: AbortSignal;
-  /** Longest wait for the answer to begin, in ms. */
+  /** The longest wait for the response to begin, in ms. */
   connectTimeout?: number;
-  /** Longest wait for the next piece of it, in ms. */
+  /** The longest wait for the next chunk of the body, in ms. */
   readTimeout?: number;
 }
 
 /**
- * Asks the network, past every cache. Any status is an answer; without one the promise rejects: with
- * a `TimeoutError`, the signal's reason, or a `TypeError` when there is no network.
+ * Sends a GET request that bypasses every cache, and resolves for any HTTP status. Rejects with a
+ * `TimeoutError`, the signal's reason, or a `TypeError` when there is no network.
  */
 export async function httpGet(
   url: string,

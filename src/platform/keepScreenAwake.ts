@@ -1,4 +1,4 @@
-/** Keeps the screen on where the browser allows it. Returns the function that ends this. */
+/** Keeps the screen on where the browser allows it. Returns a function that releases the lock. */
 export function keepScreenAwake(): () => void {
   const ended = new AbortController();
   const { signal } = ended;

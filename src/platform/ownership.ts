@@ -1,5 +1,5 @@
 /**
- * One tab at a time owns the library. A page that lost it never writes again; it can only reload and
- * ask for it anew. Set by `tabLock.ts`.
+ * Only one tab at a time owns the library. A page that has lost it never writes again and must
+ * reload to get it back. Set by `tabLock.ts`.
  */
 export const ownership = { lost: false };

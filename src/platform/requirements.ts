@@ -1,6 +1,6 @@
 /**
- * Whether the browser offers what the app cannot do without. At addresses without HTTPS none does, in
- * some private windows it refuses, and everywhere when the user has forbidden sites to store data.
+ * Whether the browser has the features that the app needs to store photos. They are missing without
+ * HTTPS, in some private windows, and when the user blocks site data.
  */
 export async function canKeepPhotos() {
   try {

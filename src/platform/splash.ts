@@ -8,7 +8,7 @@ export const splashGone = new Promise<void>((resolve) => {
   gone = resolve;
 });
 
-/** Takes away the first picture of a start, which index.html holds. Later calls do nothing. */
+/** Removes the splash screen of index.html. Later calls do nothing. */
 export async function hideSplash() {
   const splash = document.getElementById('splash');
   if (!splash) return;

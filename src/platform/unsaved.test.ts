@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-/** A page with events of its own, on a `localStorage` that outlives it. */
+/** Simulates a page load with its own events, on a `localStorage` that outlives it. */
 async function openPage(storage: Map<string, string>) {
   const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
   vi.stubGlobal('document', page);
@@ -35,7 +35,9 @@ beforeEach(() => {
   storage = new Map();
 });
 
-/** A store that has read what was left, as each does when it is loaded. */
+/**
+ * Creates a store that has read the previous page's unsaved changes, as every store does on load.
+ */
 function openStore(page: Awaited<ReturnType<typeof openPage>>, changes?: string) {
   const store = { changes, left: undefined as string | undefined };
   const unsaved = page.keepUnsaved('photos', () => store.changes);

@@ -11,22 +11,30 @@ import { ownership } from './ownership.ts';
  *     const left = unsaved.left();                 // at the start: apply it, then save as usual
  *     unsaved.update();                            // after each change and each finished write
  *
- * Room is small (5 million characters in all): keep the changes, not the whole index.
+ * Space is limited (5 million characters in all): keep the changes, not the whole index.
  */
 type GetText = () => string | undefined;
 
 const prefix = 'unsaved:';
 // Tests of the stores run without a page; they may bring a `localStorage` of their own.
 const { document } = globalThis;
-/** Only those that have read what was left: until then the text belongs to an earlier page or another tab. */
+/**
+ * Only stores that have called `left`. Until then their text belongs to an earlier page or another
+ * tab.
+ */
 const stores = new Map<string, GetText>();
 /** Keys that hold a text now, so that `update` costs nothing while there is none. */
 const kept = new Set<string>();
 
-/** `getText` answers what is not in its file yet, or nothing when all is saved. */
+/**
+ * Registers a store. `getText` returns its unsaved changes, or undefined when everything is saved.
+ */
 export function keepUnsaved(key: string, getText: GetText) {
   return {
-    /** What the last page kept. It stays until everything is saved. Call it before the first change. */
+    /**
+     * Returns the previous page's unsaved text, which stays stored until everything is saved. Call
+     * it before the first change.
+     */
     left(): string | undefined {
       if (stores.size === 0) watchLeaving();
       stores.set(key, getText);
@@ -34,7 +42,10 @@ export function keepUnsaved(key: string, getText: GetText) {
       if (text !== undefined) kept.add(key);
       return text;
     },
-    /** Renews the kept text, if there is one; a page in the background may end without a word. */
+    /**
+     * Refreshes the stored text, if there is one, because a background page can be killed without
+     * an event.
+     */
     update() {
       if (kept.has(key) || (stores.has(key) && document?.visibilityState === 'hidden'))
         keep(key, getText);
@@ -59,7 +70,7 @@ function keep(key: string, getText: GetText) {
   }
 }
 
-/** Keeps every unsaved text now. */
+/** Writes the unsaved text of every store to `localStorage` now. */
 export function keepAllUnsaved() {
   for (const [key, getText] of stores) keep(key, getText);
 }

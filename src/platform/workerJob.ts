@@ -5,7 +5,9 @@ export interface WorkerJobOptions {
 
 type Message<Result> = { result: Result } | { progress: number } | { error: string };
 
-/** Sends `input` to a new worker that runs `serveOneJob`, and ends the worker when it has answered. */
+/**
+ * Sends `input` to a new worker that runs `serveOneJob`, and terminates the worker after its reply.
+ */
 export async function runWorkerJob<Result>(
   worker: Worker,
   input: unknown,

@@ -10,7 +10,7 @@ export interface FileEntry {
 }
 
 /**
- * The app's private file tree. Paths begin with `/documents/` (kept) or `/caches/` (may be made anew
+ * The app's private file tree. Paths begin with `/documents/` (kept) or `/caches/` (may be cleared
  * at any time); a leading `file://` is accepted everywhere.
  */
 export interface Files {
@@ -28,18 +28,18 @@ export interface Files {
   list(path: string): Promise<FileEntry[]>;
   /** The names alone: with thousands of files in a folder, several times quicker than `list`. */
   names(path: string): Promise<string[]>;
-  /** Rejects on anything but a certain yes or no, so that no record is dropped by mistake. */
+  /** Rejects when it cannot tell for certain, so that no record is dropped by mistake. */
   exists(path: string): Promise<boolean>;
   /** Lower-case hexadecimal digest of the content. */
   sha256(path: string): Promise<string>;
-  /** An address for `<img>` and `fetch`, known at once. It changes when the file is rewritten. */
+  /** Returns a URL for `<img>` and `fetch`. It changes when the file is rewritten. */
   displayUrl(path: string): string;
 }
 
 export const DOCUMENTS = '/documents';
 export const CACHES = '/caches';
 
-/** The files in use: the browser's, until a test puts its own in place. */
+/** The file system in use. Tests replace it with `replaceFiles`. */
 export let files: Files = browserFiles;
 
 export function replaceFiles(other: Files) {
@@ -54,6 +54,6 @@ export async function removeIfPresent(path: string) {
 /** Removes a file or folder and ignores every failure. For clean-up that nothing depends on. */
 export const tryToRemove = (path: string) => files.remove(path).catch(() => {});
 
-/** Whether a write failed because the device has no room left. The old content is still there. */
+/** Whether a write failed because the device has no space left. The old content is still there. */
 export const isStorageFull = (error: unknown) =>
   error instanceof DOMException && error.name === 'QuotaExceededError';

@@ -1,4 +1,4 @@
-/** About one folder: its names are asked for, or one of its files is filled. */
+/** A request to the worker: list the names in a folder, or write one of its files. */
 export interface FolderOrder {
   folders: string[];
   fill?: { name: string; data: Blob };
@@ -6,7 +6,7 @@ export interface FolderOrder {
 
 export type FolderAnswer = { names: string[] } | { error: unknown };
 
-/** Each order has a worker of its own: whatever it has opened goes with it. */
+/** Each request gets its own worker, so the handles that it opened are released with it. */
 function order(message: FolderOrder): Promise<string[]> {
   const worker = new Worker(new URL('./files.worker.ts', import.meta.url), { type: 'module' });
   return new Promise<string[]>((resolve, reject) => {

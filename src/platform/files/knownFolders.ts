@@ -1,12 +1,12 @@
-// Each step of a path makes a handle, and the browser closes all handles that are no longer used in one go:
-// after an import of a hundred photos that stopped the page for a tenth of a second. So the page that changes
-// the files keeps those of its last folders. Workers use `openInKnownFolder`.
+// A cache of recently used folder handles. Each step of a path creates a handle, and the browser
+// closes all unused handles at once: after an import of a hundred photos, that blocked the page for
+// a tenth of a second. Workers use `openInKnownFolder`.
 
 import { open, parse } from './opfs.ts';
 
 const MOST = 16;
 
-/** By path, the last used at the end. */
+/** Keyed by path, with the most recently used last. */
 const known = new Map<string, Promise<FileSystemDirectoryHandle>>();
 
 const keyOf = (names: readonly string[]) => names.map((name) => `${name}/`).join('');
@@ -22,7 +22,7 @@ export function knownFolder(
     const parent = await knownFolder(names.slice(0, -1), create);
     return parent.getDirectoryHandle(name, { create });
   }
-  // What was missing may be there by now, or is to be made.
+  // A failed lookup is retried: the folder may exist by now, or may have to be created.
   const found = known.get(key)?.catch(find) ?? find();
   known.delete(key);
   known.set(key, found);
@@ -30,19 +30,19 @@ export function knownFolder(
   return found;
 }
 
-/** For a folder that is gone, with all that was in it. Without names: all folders. */
+/** Drops a removed folder and its sub-folders from the cache. Without names it clears the cache. */
 export function forgetFolder(names: readonly string[] = []) {
   const start = keyOf(names);
   for (const key of known.keys()) if (key.startsWith(start)) known.delete(key);
 }
 
-/** For a worker that opens a hundred files a second: it halves the time for each. */
+/** Opens a file through the cache, which halves the time in a worker that opens many files. */
 export async function openInKnownFolder(path: string): Promise<File> {
   const [folders, name] = parse(path);
   try {
     return await (await (await knownFolder(folders)).getFileHandle(name)).getFile();
   } catch {
-    // A worker doesn't hear when the page removes a folder and makes it anew.
+    // A worker is not notified when the page removes and recreates a folder.
     forgetFolder();
     return open(path);
   }

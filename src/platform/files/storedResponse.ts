@@ -12,7 +12,7 @@ const types = new Map(
   }),
 );
 
-/** The answer for a stored file, or for the part that a `Range` header asks for. */
+/** Returns the response for a stored file, or for the part that a `Range` header requests. */
 export function storedResponse(file: File, range: string | null): Response {
   const extension = file.name.split('.').pop()?.toLowerCase() ?? '';
   const headers = new Headers({

@@ -24,7 +24,10 @@ export const savesThroughSheet = (device = browserOutputDevice()) =>
 export const largestFileBytes = (device = browserOutputDevice()) =>
   device.system === 'ios' && device.isInstalled ? IOS_ROUND_BYTES : Number.POSITIVE_INFINITY;
 
-/** Chooses the best way out that the device offers for each wish. The README has the table. */
+/**
+ * Chooses the best delivery method that the device offers for each `Wish`. The README has the
+ * table.
+ */
 export function createDelivery(device: OutputDevice, writePdf: PdfWriter): Delivery {
   const { sheet, pickFile, pickFolder } = device;
 
@@ -69,7 +72,7 @@ export function createDelivery(device: OutputDevice, writePdf: PdfWriter): Deliv
     return { road: 'print-dialog', done: 1, failed: 0, cancelled: false };
   }
 
-  /** Work that is aborted rejects in its own way; the caller gets a cancel instead. */
+  /** Aborted work rejects with various errors. This turns them into a cancelled result. */
   async function unlessAborted(
     work: () => Promise<Delivered>,
     signal: AbortSignal,

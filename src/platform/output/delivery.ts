@@ -4,16 +4,16 @@ import type { Size } from '../geometry.ts';
 export type Wish = 'share' | 'photos' | 'files' | 'backup';
 
 export interface OutgoingFile {
-  /** With its ending. It is known before the content, because a save picker opens first. */
+  /** Includes the extension. It is needed before the content, because a save picker opens first. */
   name: string;
   type: string;
   make(signal: AbortSignal): Promise<Blob>;
 }
 
 export interface PrintJob {
-  /** Names the job in the print dialog, and the PDF where one is made. Without an ending. */
+  /** Names the job in the print dialog, and the PDF where one is made. It has no extension. */
   title: string;
-  /** Of each page, in points. True size is pixels × 72 / 300. */
+  /** The size of each page, in points. True size is pixels × 72 / 300. */
   size: Size;
   /** One JPEG for each page. */
   pages(signal: AbortSignal): Promise<Blob[]>;
@@ -37,7 +37,7 @@ export interface DeliveryOptions {
 }
 
 export interface Delivered {
-  /** Only `picker` knows that a file was saved; the others handed it over. */
+  /** Only `picker` confirms that a file was saved. The other methods just hand it over. */
   road: 'sheet' | 'picker' | 'download' | 'print-dialog';
   done: number;
   failed: number;

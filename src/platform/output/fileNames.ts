@@ -1,4 +1,7 @@
-/** Turns any text into a file name without an ending: no folders, no dots, no reserved characters. */
+/**
+ * Turns any text into a file name without an extension: no folders, no dots, no reserved
+ * characters.
+ */
 export const fileStem = (text: string) =>
   [...text.replace(/[\p{Cc}\\/:*?"<>|.]+/gu, '-').trim()].slice(0, 80).join('') || 'file';
 

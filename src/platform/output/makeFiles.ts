@@ -38,7 +38,7 @@ export async function makeEach(
   return { done, failed: errors.length, cancelled: false };
 }
 
-/** Makes all the files before any of them leaves. */
+/** Creates all the files before any of them is delivered. */
 export async function makeAll(files: readonly OutgoingFile[], options: DeliveryOptions) {
   const made: File[] = [];
   const { failed, cancelled } = await makeEach(files, options, (file) => void made.push(file));

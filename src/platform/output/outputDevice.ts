@@ -14,7 +14,10 @@ export interface TargetFolder {
   getFileHandle(name: string, options?: { create: boolean }): Promise<TargetFile>;
 }
 
-/** The ways out that a browser offers. One that it lacks is absent. Tests bring their own device. */
+/**
+ * The output features that a browser offers; those it lacks are absent. Tests supply their own
+ * device.
+ */
 export interface OutputDevice {
   system: 'ios' | 'android' | 'desktop';
   /** Opened from the home screen. */
@@ -75,7 +78,7 @@ export function browserOutputDevice(): OutputDevice {
   };
 }
 
-/** The picker throws on a malformed type or ending, so an unusual file gets no filter. */
+/** The picker throws on a malformed type or extension, so an unusual file gets no filter. */
 function fileTypes(name: string, type: string) {
   const ending = /\.[a-z0-9]{1,15}$/i.exec(name)?.[0];
   return ending && /^\w+\/[\w.+-]+$/.test(type) ? [{ accept: { [type]: [ending] } }] : undefined;

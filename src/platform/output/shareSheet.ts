@@ -14,7 +14,7 @@ type Sheet = NonNullable<OutputDevice['sheet']>;
 /** WebKit reads the files of a share into memory whole. The figure is a cautious guess. */
 export const IOS_ROUND_BYTES = 200_000_000;
 
-/** How much one opening of the sheet takes. Chromium's `canShare` does not check its own limits. */
+/** The limits of one share. Chromium's `canShare` does not check its own limits. */
 const roundLimits = ({ system }: OutputDevice) =>
   system === 'ios'
     ? { files: Number.POSITIVE_INFINITY, bytes: IOS_ROUND_BYTES }

@@ -2,7 +2,10 @@ import type { OutputDevice, TargetFile } from './outputDevice.ts';
 
 export const domError = (name: string, message = '') => new DOMException(message, name);
 
-/** A desktop browser with every way out. `log` says what left it, and `disk` holds the picked files. */
+/**
+ * A desktop browser with every output feature. `log` records the calls, and `disk` holds the saved
+ * files.
+ */
 export function testOutputDevice(changes: Partial<OutputDevice> = {}) {
   const log: string[] = [];
   const disk = new Map<string, string>();
