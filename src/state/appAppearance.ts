@@ -19,7 +19,7 @@ export const DEFAULT_APP_APPEARANCE: AppAppearance = {
   languagePreference: 'system',
 };
 
-/** Earlier versions had more themes, and some knew theirs by the launcher icon only. */
+/** Earlier versions had more themes, and some stored the theme only as a launcher icon. */
 export function normalizeTheme(theme: unknown, iconVariant: unknown): AppTheme {
   if (theme === 'girl' || theme === 'boy') return theme;
   if (theme === 'boyBlue' || iconVariant === 'boy' || iconVariant === 'boyBlue') return 'boy';

@@ -2,10 +2,12 @@ import { getContentRevision } from './contentRevision.ts';
 import type { StoredPhoto } from './storedPhoto.ts';
 import { normalizeWatermarkAppName, type WatermarkPreferences } from './watermarkPreferences.ts';
 
-/** Raise it when cards are drawn differently: every stored card picture is then made anew. */
+/**
+ * Increase it when cards are drawn differently, so that every stored card image is rendered again.
+ */
 export const PREVIEW_CARD_RENDER_VERSION = 18;
 
-/** With what a card picture was drawn. */
+/** The inputs with which a card image was rendered. */
 export interface CardRenderIdentity {
   rendererSchemaVersion: number;
   contentRevision: number;
@@ -65,7 +67,7 @@ export function isCardRenderIdentityCurrent(
   const stored = photo.previewCardRenderVersion;
   if (!stored) return false;
 
-  // Who asks about less (no theme, no watermark) accepts any.
+  // A caller that passes no theme or watermark accepts any.
   const matches = (wanted: string) =>
     stored === wanted || (!watermark && stored.startsWith(`${wanted}_`));
   if (matches(formatCardRenderIdentity(buildCardRenderIdentity(photo, themePaletteId, watermark))))

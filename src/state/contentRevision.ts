@@ -51,7 +51,10 @@ export function shouldBumpContentRevision(photo: StoredPhoto, updates: Partial<S
   );
 }
 
-/** The photo with the updates laid over it. Its revision rises when its card looks different now. */
+/**
+ * Returns the photo with the updates applied. Its revision increases when the card's content
+ * changed.
+ */
 export function applyPhotoUpdates(photo: StoredPhoto, updates: Partial<StoredPhoto>): StoredPhoto {
   const current = getContentRevision(photo);
   const offered = Number.isFinite(updates.contentRevision) ? updates.contentRevision : undefined;

@@ -12,15 +12,17 @@ export interface FilmCharacteristics {
 export interface FilmPreset {
   id: string;
   name: string;
-  /** In a table entry translated at each read; in a stored copy the text of that moment. */
+  /**
+   * Translated on each read in a table entry. A stored copy holds the text from when it was made.
+   */
   displayName: string;
   collection?: string;
   description?: string;
   saturation: number;
   contrast: number;
-  /** 1 changes nothing; what is above or below is added to every channel. */
+  /** 1 is neutral. The difference from 1 is added to every channel. */
   brightness: number;
-  /** In steps of 255: added to red, 0.6 of it taken from blue. */
+  /** In 8-bit steps. It is added to red, and 0.6 times as much is subtracted from blue. */
   warmth: number;
   fade: number;
   grain: number;

@@ -13,7 +13,9 @@ export const FILM_PRESETS = filmPresetTable.map((look) =>
  */
 export const SELECTABLE_FILM_PRESETS = FILM_PRESETS;
 
-/** The look's name in the current language; a photo's copy holds that of its day. */
+/**
+ * Returns the look's name in the current language. A photo's own copy may hold another language.
+ */
 export function getFilmPresetDisplayName(preset: FilmPreset): string {
   return (FILM_PRESETS.find(({ id }) => id === preset.id) ?? preset).displayName;
 }

@@ -12,7 +12,7 @@ export async function getCurrentIconVariant(
   return findVariant(answer ?? '') ?? 'default';
 }
 
-/** Answers the icon that is set now, or null when it cannot be changed. */
+/** Resolves with the icon that is now set, or null when it cannot be changed. */
 export async function setCurrentIconVariant(
   variant: AppIconVariant,
   module: AppIconModule | undefined = appIconModule,

@@ -23,7 +23,9 @@ export type AppRouteParams = {
   Legal: { document: 'terms' | 'privacy' };
 };
 
-/** The one stack of screens. Rooms move through it and never import each other's screens. */
+/**
+ * The app's stack of screens. Screens open each other through it instead of importing each other.
+ */
 export const appNavigationRef = createNavigator<AppRouteParams>({
   CameraShell: { path: '/' },
   Gallery: { path: '/gallery', below: 'CameraShell' },

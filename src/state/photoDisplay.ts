@@ -7,11 +7,11 @@ import {
   type WatermarkPreferences,
 } from './watermarkPreferences.ts';
 
-/** The one picture made of a dual shot's two. */
+/** Returns the path of the picture that combines a dual shot's two pictures. */
 export const getPhotoCompositedPath = (photo: StoredPhoto): string | undefined =>
   photo.compositedPath ?? (photo.captureMode === 'dual' ? photo.renderedPath : undefined);
 
-/** The picture that shows the photo, without its card. */
+/** Returns the path of the picture that shows the photo without its card. */
 export const getPhotoDisplayPath = (photo: StoredPhoto): string =>
   getPhotoCompositedPath(photo) ?? photo.renderedPath ?? photo.path;
 

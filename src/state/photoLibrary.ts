@@ -11,7 +11,7 @@ import { createSavedList } from './storage/savedList.ts';
 import { reportSave } from './storage/storageTrouble.ts';
 import type { GalleryCollection, PhotoList, StoredPhoto } from './storedPhoto.ts';
 
-/** Bursts of changes cost one write, this many ms after the last. */
+/** The debounce delay of writes, in ms. */
 const SAVE_DELAY = 500;
 
 type ListUpdate = PhotoList | ((current: PhotoList) => PhotoList);
@@ -67,14 +67,16 @@ export function createPhotoLibrary() {
     timer = setTimeout(save, SAVE_DELAY);
   }
 
-  /** Photos first: a draft must not leave its index before the work made of it stands in theirs. */
+  /**
+   * Photos are written first, so that a draft leaves its index only after its work has been stored.
+   */
   async function write() {
     clearTimeout(timer);
     await savedPhotos.save();
     await savedDrafts.save();
   }
 
-  /** Never rejects: the user hears of a failure. */
+  /** Never rejects. A failure is reported to the user. */
   async function save() {
     try {
       await write();
@@ -86,7 +88,9 @@ export function createPhotoLibrary() {
   }
 
   const operations = {
-    /** Replaces the whole list. New photos are on disk at once, other changes in a moment. */
+    /**
+     * Replaces the list. New photos are written immediately, and other changes after `SAVE_DELAY`.
+     */
     setSessionPhotos(update: ListUpdate) {
       const before = state.sessionPhotos;
       set({ sessionPhotos: resolve(update, before) });
@@ -105,7 +109,7 @@ export function createPhotoLibrary() {
       set({ draftPhotos: withUpdates(state.draftPhotos, id, { ...updates, assetRole: 'draft' }) });
       void save();
     },
-    /** The work takes the draft's place, and its files. */
+    /** Replaces a draft with a work, which takes over the draft's files. */
     promoteDraftToWork(draftId: string, work: StoredPhoto) {
       set({
         sessionPhotos: [{ ...work, assetRole: 'work' }, ...state.sessionPhotos],
@@ -113,7 +117,7 @@ export function createPhotoLibrary() {
       });
       void save();
     },
-    /** Deleting also removes the picture files, but for those that another record names. */
+    /** Deleting also removes the picture files, except those that another record uses. */
     deleteDraftPhoto: (draft: StoredPhoto) => operations.deleteDraftPhotos([draft.id]),
     async deleteDraftPhotos(ids: readonly string[]) {
       const { gone, rest } = takeOut(state.draftPhotos, ids);
@@ -139,8 +143,8 @@ export function createPhotoLibrary() {
   };
 
   async function deleteFilesOf(photos: PhotoList) {
-    // First the records: one without its picture would stay as an empty card. On a full disk there is
-    // room for the new list only when the pictures have gone.
+    // Write the records first, because a record without its picture would show as an empty card. On
+    // a full disk this fails, and the new list fits only after the pictures are deleted.
     await write().catch(() => {});
     await deleteStoredPhotoAssets(photos, [...state.sessionPhotos, ...state.draftPhotos]);
     await save();
@@ -159,9 +163,9 @@ export function createPhotoLibrary() {
     },
     /** False after a failed start: the lists are then empty, whatever the disk holds. */
     isLoaded: () => isLoaded,
-    /** Writes at once what still waits. */
+    /** Writes pending changes now. */
     save,
-    /** The same for a caller that deals with a failure itself: it rejects. */
+    /** Like `save`, but rejects on failure, for callers that handle it themselves. */
     write,
     operations,
   };

@@ -13,7 +13,7 @@ export interface LayerPlace {
   /** Degrees, clockwise. */
   rotation: number;
   opacity: number;
-  /** Higher lies above lower; equal values keep the list's order. */
+  /** A higher value is drawn on top. Equal values keep the list's order. */
   zIndex: number;
   flipX?: boolean;
   flipY?: boolean;

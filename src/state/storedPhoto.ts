@@ -26,7 +26,7 @@ export interface PhotoImages {
   secondaryEffectSeed?: number;
   captureMode?: CaptureMode;
   viewfinderMode?: ViewfinderMode;
-  /** Width over height; wins over the viewfinder mode. */
+  /** Width divided by height. Overrides the viewfinder mode. */
   customAspectRatio?: number;
   /** Width over height of the picture file. */
   sourceAspectRatio?: number;
@@ -40,7 +40,7 @@ export interface PhotoImages {
   pipShape?: PipShape;
   pipSize?: PipSize;
   pipOrientation?: PipOrientation;
-  /** The two pictures trade places. */
+  /** Swaps the two pictures. */
   dualSwapOrder?: boolean;
 }
 
@@ -56,7 +56,7 @@ export interface StoredPhoto extends PhotoImages {
   renderingMode?: PhotoRenderingMode;
   /** An older rendered picture, still shown when present. */
   renderedPath?: string;
-  /** One picture made of a dual shot's two. */
+  /** The picture that combines a dual shot's two pictures. */
   compositedPath?: string;
   /** The saved picture of the whole card. */
   cardRenderedPath?: string;
@@ -81,8 +81,10 @@ export interface StoredPhoto extends PhotoImages {
   originalImportUri?: string;
 }
 
-/** Never changed in place: a change is a new list with the other records as they were. */
+/** Immutable: a change makes a new list that shares the unchanged records. */
 export type PhotoList = readonly StoredPhoto[];
 
-/** Working copies of a moment stay in memory: they are never stored, listed or counted. */
+/**
+ * False for temporary working copies, which stay in memory and are never stored, listed or counted.
+ */
 export const isKept = ({ source }: StoredPhoto) => source !== 'temporary';

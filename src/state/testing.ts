@@ -92,7 +92,7 @@ export function completePhoto(id: string, more: Partial<StoredPhoto> = {}): Stor
   });
 }
 
-/** Files that outlive a start of the app, and a switch that makes every step fail from now on. */
+/** Creates files that outlive an app start, with a switch that makes every later operation fail. */
 export function createDisk() {
   let stepsLeft = Number.POSITIVE_INFINITY;
   let failure: Error | undefined;
@@ -112,7 +112,7 @@ export function createDisk() {
   };
 }
 
-/** A start of the app on this disk. */
+/** Simulates an app start on this disk. */
 export async function start(disk: ReturnType<typeof createDisk>) {
   replaceFiles(disk.files);
   const library = createPhotoLibrary();

@@ -3,9 +3,9 @@ import { WATERMARK_FILE } from './storage/paths.ts';
 import { preferenceFile } from './storage/preferenceFile.ts';
 import type { StoredPhoto } from './storedPhoto.ts';
 
-/** What stands in the watermark of a card. */
+/** The content of a card's watermark. */
 export interface WatermarkPreferences {
-  /** The main switch: the rest counts only while it is on. */
+  /** The main switch. The other settings apply only while it is on. */
   isCustomWatermarkEnabled: boolean;
   showMascot: boolean;
   showAppName: boolean;
@@ -21,13 +21,15 @@ export const DEFAULT_WATERMARK_PREFERENCES: WatermarkPreferences = {
   customAppName: 'Vesklume',
 };
 
-/** Names that the app itself suggested in earlier versions read as today's; any other stays as typed. */
+/**
+ * Replaces the default names of earlier versions with the current one. Other names stay as typed.
+ */
 export function normalizeWatermarkAppName(name: string): string {
   const suggested = ['studio', '@studio', '@vesklume'].includes(name.trim().toLowerCase());
   return suggested ? DEFAULT_WATERMARK_PREFERENCES.customAppName : name;
 }
 
-/** The settings with which this photo is drawn: its own where it has some. */
+/** Returns the photo's own watermark settings if it has any, and otherwise the app's. */
 export function resolvePhotoWatermarkPreferences(
   photo: StoredPhoto | undefined,
   preferences: WatermarkPreferences,
@@ -66,7 +68,10 @@ export const { load: loadWatermarkPreferences, persist: persistWatermarkPreferen
     read: readAndUpdateName,
   });
 
-/** Writes the file back when its name was missing or outdated, so the next start finds today's. */
+/**
+ * Writes the file back when its name was missing or outdated, so the next start finds the current
+ * one.
+ */
 function readAndUpdateName(stored: unknown): WatermarkPreferences {
   const preferences = readWatermarkPreferences(stored);
   if (isObject(stored) && stored.customAppName !== preferences.customAppName)

@@ -57,7 +57,7 @@ const text = v.fallback(v.string(), '');
 const onByDefault = v.fallback(v.boolean(), true);
 const time = v.fallback(v.pipe(v.number(), v.finite()), () => Date.now());
 
-// The fields stand in the order in which they are written.
+// The fields are listed in the order in which they are written.
 const draftSchema = v.object({
   schemaVersion: v.literal(PHOTO_BOOK_DRAFT_SCHEMA_VERSION),
   pageDecorations: v.optional(v.pipe(v.unknown(), v.transform(normalizePhotoBookDecorations))),

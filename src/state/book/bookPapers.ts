@@ -21,7 +21,7 @@ const A4 = paper({
   print: { widthPx: 2480, heightPx: 3508 },
 });
 
-/** All sizes are upright. */
+/** All sizes are in portrait orientation. */
 export const PHOTO_BOOK_PAPERS: readonly PhotoBookPaper[] = [
   A4,
   paper({

@@ -143,7 +143,7 @@ export async function persistPhotoBookPdf(
   return record;
 }
 
-/** Only the latest book can be opened, so every other file in the folder merely takes up room. */
+/** Only the latest book can be opened, so every other file in the folder merely takes up space. */
 async function removeOtherBooks(latestPath: string) {
   for (const { path } of await files.list(PHOTO_BOOKS))
     if (path !== latestPath) await files.remove(path);

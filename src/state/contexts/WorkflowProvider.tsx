@@ -6,7 +6,7 @@ import { PrintWorkflowProvider } from './printWorkflow.tsx';
 import { StartupReadinessProvider } from './startupReadiness.tsx';
 import { ToastProvider } from './toast.tsx';
 
-/** Everything that the whole app shares, beginning with what was stored. */
+/** Provides all shared app state, initialised from what was stored. */
 export const WorkflowProvider = ({
   stored,
   children,

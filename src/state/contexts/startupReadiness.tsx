@@ -12,7 +12,7 @@ interface StartupReadinessContextValue {
 
 const StartupReadinessContext = createContext<StartupReadinessContextValue | undefined>(undefined);
 
-/** The splash leaves as soon as one of the two is ready. */
+/** The splash screen is hidden as soon as either screen is ready. */
 export function StartupReadinessProvider({ children }: { children: ReactNode }) {
   const [hasInitialCameraPreview, setHasInitialCameraPreview] = useState(false);
   const [hasInitialGalleryReady, setHasInitialGalleryReady] = useState(false);

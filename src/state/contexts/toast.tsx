@@ -22,6 +22,6 @@ export function ToastProvider({ children }: { children: ReactNode }) {
 export const useToastContext = () =>
   requireContext(ToastContext, 'useToastContext must be used within a ToastProvider');
 
-/** `setToastMessage` stays the same function for good. */
+/** `setToastMessage` has a stable identity. */
 export const useToastActionsContext = () =>
   requireContext(ToastActionsContext, 'useToastActionsContext must be used within a ToastProvider');

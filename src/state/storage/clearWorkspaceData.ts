@@ -6,8 +6,8 @@ import { DRAFT_INDEX, PHOTO_INDEX, USER_FILES, USER_FOLDERS } from './paths.ts';
 import { forgetStoredPreferences } from './preferenceFile.ts';
 
 /**
- * Deletes everything that the app keeps for the user; the caller resets what is in memory. One
- * failure stops nothing: the promise rejects at the end, with every failure in it.
+ * Deletes all stored user data; the caller resets what is in memory. It continues after a failure,
+ * and rejects at the end with all the errors.
  */
 export async function clearWorkspaceData(): Promise<void> {
   keepEdit(undefined);

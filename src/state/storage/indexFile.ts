@@ -2,15 +2,15 @@ import { files, tryToRemove } from '../../platform/files/files.ts';
 import { listAsJson } from './listAsJson.ts';
 import { reportLostList } from './storageTrouble.ts';
 
-// A list of records in a JSON file. Beside it lie `.tmp` (the next list, never read) and `.bak` (the
-// last good list before the latest write).
+// A list of records in a JSON file. It has two companions: `.tmp` (the list being written, never
+// read) and `.bak` (the last good list before the latest write).
 
 const backup = (path: string) => `${path}.bak`;
 
-/** Stands in the names of unreadable files, between that of the list and the date. */
+/** Separates the list's name from the date in the names of unreadable files. */
 export const UNREADABLE = '.unreadable-';
 
-/** Files that hold a list for certain, because they were read or written here. */
+/** Files known to hold a valid list, because this module read or wrote them. */
 const good = new Set<string>();
 /** Unreadable files that could not be set aside yet. Nothing may be written over them. */
 const inTheWay = new Set<string>();
@@ -27,7 +27,7 @@ export function preserveBeforeNextWrite(path: string, entries: unknown[]) {
   toPreserve.set(path, entries);
 }
 
-/** Keeps an unreadable file under a dated name, where nothing touches it any more. */
+/** Renames an unreadable file to a dated name, so that it is never overwritten. */
 async function setAside(path: string) {
   inTheWay.add(path);
   if (await files.exists(path)) await files.move(path, unreadableName(path));
@@ -54,7 +54,10 @@ const lost = new Set<string>();
 /** Whether the last read of this list found files, but none that was readable. */
 export const wasListLost = (path: string) => lost.has(path);
 
-/** The list in the file, else the one in its backup. Tells the user when there was one and is none now. */
+/**
+ * Reads the list from the file, or else from its backup. Tells the user when an existing list is
+ * lost.
+ */
 export async function readPhotoArrayWithBackup(path: string): Promise<unknown[]> {
   lost.delete(path);
   const list = await readList(path);
@@ -69,8 +72,8 @@ export async function readPhotoArrayWithBackup(path: string): Promise<unknown[]>
 }
 
 /**
- * Replaces the list in the file. Whenever the app dies on the way, a reader finds the old list or the
- * new one. Writes to one file follow each other in the order of their calls.
+ * Replaces the list in the file. If the app is killed at any point, a reader finds either the old
+ * list or the new one. Writes to one file run in the order of their calls.
  */
 export function writeJsonCrashSafely(path: string, records: readonly object[]): Promise<void> {
   const write = settleWrites(path).then(() => replaceList(path, records));
@@ -78,7 +81,7 @@ export function writeJsonCrashSafely(path: string, records: readonly object[]): 
   return write;
 }
 
-/** Resolves when the writes asked for so far have ended, well or not. */
+/** Resolves when all writes requested so far have succeeded or failed. */
 export async function settleWrites(path: string) {
   await lastWrites.get(path)?.catch(() => {});
 }

@@ -4,17 +4,19 @@ import { UNREADABLE } from './indexFile.ts';
 import { CARD_IMAGES, IMPORTS } from './paths.ts';
 import { deletePhotoFileIfExists, getNamedFiles } from './photoFiles.ts';
 
-/** Pictures that were made of others, and where their names tell when. */
+/**
+ * The folders of derived pictures, with the pattern that finds the creation time in a file name.
+ */
 const MADE_PICTURES = [
-  // Each new picture of a card replaces another.
+  // Each new card image replaces an earlier one.
   { folder: CARD_IMAGES, time: /-(\d+)-\w+\.png$/ },
-  // The record of a working copy ends with its page.
+  // The record of a temporary collage is lost when the page closes.
   { folder: IMPORTS, time: /^collage_([\d.]+)\.png$/ },
 ];
 
 /**
- * Deletes the made pictures that no record names any more. Call it at the start, when none is in use
- * yet; what was made since stays.
+ * Deletes derived pictures that no record uses. Call it at start-up, when none is in use yet.
+ * Pictures created since the start are kept.
  */
 export async function deleteLeftoverPictures(photos: PhotoList, madeBefore: number) {
   try {

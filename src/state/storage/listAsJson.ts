@@ -1,6 +1,9 @@
-/** Records in one piece of the file. Smaller ones make a change cheaper, but each Blob has its price. */
+/**
+ * Records in each chunk of the file. Smaller chunks make a change cheaper, but each Blob has
+ * overhead.
+ */
 const PIECE = 125;
-/** Longest time, in ms, for which the list is worked on without letting the page breathe. */
+/** The longest time, in ms, to work on the list before yielding to the event loop. */
 const SLICE = 8;
 
 interface Piece {
@@ -8,7 +11,7 @@ interface Piece {
   json: Blob;
 }
 
-/** Records never change in place, so a piece with the same records can be used again. */
+/** Records are immutable, so a chunk with the same records can be reused. */
 const pieces = new WeakMap<object, Piece>();
 
 /** The records with a comma after each, so that a piece fits before any other. */
@@ -25,7 +28,10 @@ function makePiece(records: readonly object[]): Blob {
   return json;
 }
 
-/** Timers would do as well, but a page in the background gets them once a second. */
+/**
+ * Yields to the event loop without a timer, because background pages throttle timers to one a
+ * second.
+ */
 const nextTask = () =>
   new Promise<void>((resolve) => {
     const { port1, port2 } = new MessageChannel();
@@ -37,16 +43,17 @@ const nextTask = () =>
   });
 
 /**
- * The list as JSON, without a pause that the user would feel: with thousands of records, turning all
- * of them into text and bytes at once takes a tenth of a second or more on a phone.
+ * Serialises the list as JSON without blocking the page. With thousands of records, doing it in one
+ * step takes a tenth of a second or more on a phone.
  */
 export async function listAsJson(records: readonly object[]): Promise<Blob> {
-  // What the user did comes first: its screen is still being drawn.
+  // Let the browser render the result of the user's action first.
   await nextTask();
   let sliceEnd = performance.now() + SLICE;
   // The oldest record ends the list and has no comma after it.
   const parts: BlobPart[] = [`${JSON.stringify(records.slice(-1)).slice(1, -1)}]`];
-  // From the end, because new records come first: then the other pieces stay as they are.
+  // Chunks are counted from the end, so that new records at the front leave the other chunks
+  // unchanged.
   for (let end = records.length - 1; end > 0; end -= PIECE) {
     parts.unshift(makePiece(records.slice(Math.max(0, end - PIECE), end)));
     if (performance.now() < sliceEnd) continue;

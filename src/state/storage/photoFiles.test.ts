@@ -77,7 +77,7 @@ test('the picture of a working copy goes with it, unless a work was made of it',
 
   const { sessionPhotos, draftPhotos } = (await start(disk)).get();
   await deleteLeftoverPictures([...sessionPhotos, ...draftPhotos], 5000);
-  // An imported picture may be the only one of its kind, with a record or without.
+  // An imported picture may be the only copy, whether or not it has a record.
   expect(await disk.files.names('/documents/Kestrovan/Imports')).toEqual(names.slice(2));
 });
 

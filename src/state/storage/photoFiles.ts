@@ -12,10 +12,10 @@ export const getStoredPhotoAssetPaths = (photo: StoredPhoto): string[] =>
     photo.cardRenderedPath,
   ].filter((path): path is string => !!path);
 
-/** Nothing to change in it. Nearly every path is like this, and a library names thousands. */
+/** Matches a path that is already normal. This fast path matters with thousands of records. */
 const NORMAL_PATH = /^(\/[^/?]+)+$/;
 
-/** One spelling for each file, so that paths can be compared. */
+/** Returns the canonical form of a path, so that paths can be compared. */
 export function normalizePath(path: string) {
   if (NORMAL_PATH.test(path)) return path;
   const [folders, name] = parse(path);
@@ -25,7 +25,7 @@ export function normalizePath(path: string) {
 export const getNamedFiles = (photos: PhotoList) =>
   new Set(photos.flatMap(getStoredPhotoAssetPaths).map(normalizePath));
 
-/** Deletes the photos' pictures, but for those that a record of `keep` still names. Never rejects. */
+/** Deletes the photos' pictures, except those that a record of `keep` still uses. Never rejects. */
 export async function deleteStoredPhotoAssets(photos: PhotoList, keep: PhotoList = []) {
   const kept = getNamedFiles(keep);
   for (const path of getNamedFiles(photos))

@@ -33,7 +33,7 @@ test('wherever the app dies while it saves, the next start finds the old list or
     disk.heal();
 
     found.add(idsOf(await loadStoredPhotos()));
-    // What was left lying about is no hindrance.
+    // Leftover files do not prevent the write.
     await persistStoredPhotos([photo('3')]);
     expect(idsOf(await loadStoredPhotos())).toBe('3');
   }

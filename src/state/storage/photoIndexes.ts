@@ -9,7 +9,9 @@ import {
 import { DRAFT_INDEX, PHOTO_INDEX } from './paths.ts';
 import { reportRefusedRecords } from './storageTrouble.ts';
 
-/** Reads an entry of an index. Whatever stands in an index is kept, so it cannot be a working copy. */
+/**
+ * Reads an entry of an index. Everything in an index is permanent, so it cannot be a working copy.
+ */
 function readEntry(entry: unknown, roleOf: (photo: StoredPhoto) => PhotoAssetRole) {
   const photo = readStoredPhoto(entry);
   if (!photo) return undefined;
@@ -25,7 +27,7 @@ export const readPhotoEntry = (entry: unknown) =>
 
 export const readDraftEntry = (entry: unknown) => readEntry(entry, () => 'draft');
 
-/** One refused entry must not cost the others. The user is told, and the old list is preserved. */
+/** Skips invalid entries and keeps the others. The user is told, and the old list is preserved. */
 async function readIndex(path: string, read: typeof readPhotoEntry): Promise<StoredPhoto[]> {
   const entries = await readPhotoArrayWithBackup(path);
   const records = withUniqueIds(entries.map(read).filter((photo) => photo !== undefined));
@@ -40,7 +42,7 @@ async function readIndex(path: string, read: typeof readPhotoEntry): Promise<Sto
   return records;
 }
 
-/** Never rejects; what could not be read is set aside and the user hears of it. */
+/** Never rejects. An unreadable file is set aside and reported to the user. */
 export const loadStoredPhotos = (): Promise<PhotoList> => readIndex(PHOTO_INDEX, readPhotoEntry);
 
 /** Newest first. Never rejects. */

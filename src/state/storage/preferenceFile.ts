@@ -19,10 +19,13 @@ export function preferenceFile<T>({
   /** Such as "print preferences". */
   label: string;
   fallback: T;
-  /** Makes a sound record of what was stored. May throw. */
+  /** Converts the stored value to a valid record. May throw. */
   read: (stored: unknown) => T;
 }) {
-  /** What the file holds, or what stands for it: a file that could not be read is not written over. */
+  /**
+   * The file's content, or the defaults used in its place, so that an unreadable file is not
+   * overwritten.
+   */
   let known: string | undefined;
   let pending: string | undefined;
   const unsaved = keepUnsaved(label, () => pending);

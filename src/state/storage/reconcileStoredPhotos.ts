@@ -3,10 +3,13 @@ import { files } from '../../platform/files/files.ts';
 import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
 import { getNamedFiles, normalizePath } from './photoFiles.ts';
 
-/** The files that records name and that are certainly gone. Rejects when there is no certain answer. */
+/**
+ * Returns the files that records use and that no longer exist. Rejects when it cannot tell for
+ * certain.
+ */
 export async function findMissingFiles(photos: PhotoList): Promise<ReadonlySet<string>> {
   const missing = getNamedFiles(photos);
-  // One look into each folder takes a fraction of the time of asking for each file.
+  // Listing each folder once is much faster than checking each file.
   const folders = new Set([...missing].map((path) => path.slice(0, path.lastIndexOf('/'))));
   for (const folder of folders) {
     if (!(await files.exists(folder))) continue;
@@ -16,8 +19,8 @@ export async function findMissingFiles(photos: PhotoList): Promise<ReadonlySet<s
 }
 
 /**
- * The photos without what is gone: an extra picture is cleared, a photo without its own picture
- * leaves the list. On an iPhone it stays.
+ * Returns the photos without references to missing files. A missing extra picture is cleared. A
+ * photo whose main picture is missing is dropped, except on iOS.
  */
 export function withoutMissingFiles(photos: PhotoList, missing: ReadonlySet<string>): PhotoList {
   if (missing.size === 0) return photos;

@@ -1,5 +1,6 @@
-// A restore changes several files, and the app may die between any two. So it first writes a journal
-// that says how to undo it. Removing the journal is the one step that makes the restore count.
+// A restore changes several files, and the app may die between any two. So it first writes a
+// journal that says how to undo it. Removing the journal is the single step that commits the
+// restore.
 import { files, removeIfPresent } from '../../platform/files/files.ts';
 import { deletePhotoBookDraft, loadPhotoBookDraft } from '../book/draftFile.ts';
 import {
@@ -40,7 +41,7 @@ export async function undoUnfinishedRestore(library: PhotoLibrary) {
   await undoRestore(JSON.parse(await files.readText(RESTORE_JOURNAL)), library);
 }
 
-/** The same for a caller that still has the journal. The restored photos leave the lists in any case. */
+/** Undoes a restore from its journal. The restored photos leave the lists even if this rejects. */
 export async function undoRestore(journal: RestoreJournal, library: PhotoLibrary) {
   const folder = restoredFolder(journal);
   const withoutRestored = (photos: PhotoList) => {
@@ -50,7 +51,7 @@ export async function undoRestore(journal: RestoreJournal, library: PhotoLibrary
   library.operations.setSessionPhotos(withoutRestored);
   library.operations.setDraftPhotos(withoutRestored);
 
-  // The pictures go first, because a full disk has no room for the other files until then.
+  // The pictures go first, because a full disk has no space for the other files until then.
   await removeIfPresent(folder);
   const hasReplacedBook = (await loadLatestPhotoBookArtifact())?.path === restoredPdf(journal);
   await library.write();

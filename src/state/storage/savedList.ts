@@ -4,8 +4,8 @@ import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
 import { applyUnsavedChanges, findUnsavedChanges, readUnsavedChanges } from './unsavedChanges.ts';
 
 /**
- * Keeps a list on disk: in its file, and what is not there yet when the page closes in a place where
- * the next start finds it. Nothing is written before `load`, so an empty start never replaces a file.
+ * Persists a list to its file. Changes that are unwritten when the page closes go to `localStorage`
+ * for the next start. Nothing is written before `load`, so an empty list never replaces a file.
  */
 export function createSavedList(
   name: string,
@@ -32,7 +32,10 @@ export function createSavedList(
   }
 
   return {
-    /** Takes the list as it was read; returns it with what the last page could not save. */
+    /**
+     * Takes the list as it was read, and returns it with the previous page's unsaved changes
+     * applied.
+     */
     load(stored: PhotoList): PhotoList {
       loaded = true;
       onDisk = stored;
@@ -46,12 +49,12 @@ export function createSavedList(
       }
       return current;
     },
-    /** `save` writes it. */
+    /** Replaces the list in memory. `save` writes it. */
     set(list: PhotoList) {
       current = list;
       unsaved.update();
     },
-    /** Writes now what is not on disk yet. Rejects when that fails; the next call tries again. */
+    /** Writes pending changes now. Rejects when that fails; the next call tries again. */
     async save(): Promise<void> {
       if (!loaded && current !== onDisk) throw new Error(`The ${name} were never loaded`);
       saving ??= saveAll().finally(() => {

@@ -1,7 +1,9 @@
 import { textKey } from '../../localization/translate.ts';
 import { isStorageFull } from '../../platform/files/files.ts';
 
-/** A failure of storage that the user must hear of. The texts are translated when they are shown. */
+/**
+ * A storage failure that must be shown to the user. The texts are translated when they are shown.
+ */
 export interface StorageTrouble {
   title: string;
   message: string;
@@ -11,7 +13,7 @@ let listener: ((trouble: StorageTrouble) => void) | undefined;
 let waiting: StorageTrouble[] = [];
 let saveFailed = false;
 
-/** Also hands over what was reported before anyone listened. Answers the function that ends it. */
+/** Sets the listener, and passes it what was reported earlier. Returns the unsubscribe function. */
 export function onStorageTrouble(next: (trouble: StorageTrouble) => void) {
   listener = next;
   waiting.forEach(next);

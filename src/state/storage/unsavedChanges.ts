@@ -28,7 +28,10 @@ export function readUnsavedChanges(
   return { removed: listOf(text)(removed) ?? [], changed: listOf(readEntry)(changed) ?? [] };
 }
 
-/** The list with the changes made; new records come first, as they do when they are added. */
+/**
+ * Returns the list with the changes applied. New records come first, as they do when they are
+ * added.
+ */
 export function applyUnsavedChanges(list: PhotoList, { removed, changed }: UnsavedChanges) {
   const gone = new Set(removed);
   const added = new Map(changed.map((photo) => [photo.id, photo]));
