@@ -5,14 +5,14 @@ import { FilmSample } from './FilmSample.tsx';
 
 interface FilmPresetSampleCardProps {
   preset: FilmPreset;
-  /** It is the photo's look now. */
+  /** Whether this is the photo's current look. */
   isActive: boolean;
-  /** Until then a colour stands for the picture: a list opens faster. */
+  /** While false, a plain colour replaces the picture, so that a list opens faster. */
   previewsReady?: boolean;
   onPress(): void;
 }
 
-/** One film look on the sample picture, with its name, to be tapped. */
+/** A button that shows a film look on the sample picture, with its name. */
 export const FilmPresetSampleCard = memo(function FilmPresetSampleCard({
   preset,
   isActive,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { FilmPreset } from '../state/filmPreset.ts';
 
-/** Addresses of the finished samples. There are as many as film looks, so they are kept for good. */
+/** The URLs of the rendered samples. There is only one for each look, so they are never evicted. */
 const samples = new Map<string, string | Promise<string | undefined>>();
 
 async function makeSample(preset: FilmPreset) {
@@ -18,8 +18,8 @@ async function makeSample(preset: FilmPreset) {
 }
 
 /**
- * The sample picture through a film look of the table: a square, `size` in CSS pixels. Until it is drawn
- * for the first time, the look's colour stands for it.
+ * Shows the sample picture with a film look, as a square of `size` CSS pixels. The look's colour is
+ * the placeholder until it has been rendered.
  */
 export function FilmSample({ preset, size }: { preset: FilmPreset; size: number }) {
   const [, setAddress] = useState<string>();

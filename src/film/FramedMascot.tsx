@@ -10,7 +10,7 @@ const pictures = {
   boy: { developing: boyDeveloping, perfectShot: boyPerfectShot },
 };
 
-/** The theme's child in an instant print, for pages that have nothing else to show. */
+/** The theme's mascot on an instant-film card, for empty pages. */
 export function FramedMascot({ pose }: { pose: keyof (typeof pictures)['girl'] }) {
   const { mascot } = useAppearanceContext().themePalette;
   return <img className={css.mascot} src={pictures[mascot][pose]} alt="" />;

@@ -6,7 +6,10 @@ import { type PolaroidCard, polaroidFrame } from './polaroidFrame.ts';
 import { polaroidGeometry } from './polaroidGeometry.ts';
 
 interface PolaroidFrameProps extends Omit<DrawingViewProps, 'drawing' | 'className' | 'style'> {
-  /** This and the next two as in `polaroidFrame`: keep the objects as long as they say the same. */
+  /**
+   * This and the next two props are the arguments of `polaroidFrame`. Memoise them to avoid
+   * repaints.
+   */
   card: PolaroidCard;
   photo: DrawingNode;
   layers?: readonly DrawingNode[];
@@ -14,7 +17,9 @@ interface PolaroidFrameProps extends Omit<DrawingViewProps, 'drawing' | 'classNa
   children?: ReactNode;
 }
 
-/** An instant-film card as it lies on a page. Its shadow and the photo's edge are the screen's alone. */
+/**
+ * Shows an instant-film card. Its shadow and the photo's edge appear on screen only, not in files.
+ */
 export function PolaroidFrame({ card, photo, layers, children, ...view }: PolaroidFrameProps) {
   const drawing = useMemo(() => polaroidFrame(card, photo, layers), [card, photo, layers]);
   const { width, height, photo: well } = polaroidGeometry(card);

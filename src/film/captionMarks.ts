@@ -4,14 +4,14 @@ import type { MarkStyle } from '../state/storedPhoto.ts';
 /** How a caption looks, and the badge below it. Lengths are points of a strip at scale 1. */
 interface CaptionMark {
   font: Font;
-  /** In place of the card's colour for captions. */
+  /** Overrides the card's caption colour. */
   color?: string;
   inCapitals?: boolean;
   badge?: Badge;
 }
 
 interface Badge {
-  /** Never translated: it is a stamp. */
+  /** Never translated, because it is part of the design. */
   text: string;
   font: Font;
   color: string;

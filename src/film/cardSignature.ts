@@ -4,14 +4,14 @@ import type { AppThemePalette } from '../state/themePalettes.ts';
 import type { WatermarkPreferences } from '../state/watermarkPreferences.ts';
 import type { MascotVariant } from './mascotPicture.ts';
 
-/** What stands on the strip below the photo. What is missing isn't drawn. */
+/** The content of the strip below the photo. Missing fields are not drawn. */
 export interface CardSignature {
   appName?: string;
   mascot?: MascotVariant;
   dateText?: string;
   caption?: string;
   markStyle?: MarkStyle;
-  /** Of the app name and the mascot. */
+  /** The colour of the app name and the mascot. */
   brandTextColor: string;
   captionTextColor: string;
   dateTextColor: string;
@@ -19,9 +19,9 @@ export interface CardSignature {
 
 export interface SignatureSource {
   preferences: WatermarkPreferences;
-  /** The theme's, which colours the strip; without one the colours stay as given. */
+  /** The theme's palette, which colours the strip. Without one the colours stay as given. */
   palette?: Pick<AppThemePalette, 'mascot' | 'accentStrong'>;
-  /** Milliseconds; now unless said otherwise. */
+  /** In milliseconds. Defaults to now. */
   capturedAt?: number;
   showDate?: boolean;
   disableBrandIcon?: boolean;
@@ -33,11 +33,11 @@ export interface SignatureSource {
   dateTextColor?: string;
 }
 
-/** Colours that stand for "as the theme has it". */
+/** These colours are placeholders for the theme's colour. */
 const THEMED_BRAND_COLORS = ['#FF5F57', '#5f5b52', '#000000'];
 const THEMED_DATE_COLORS = ['#FF5F57', '#66645d', '#000000'];
 
-/** The strip of a card after the watermark's settings and the theme. */
+/** Builds a card's signature strip from the watermark settings and the theme. */
 export function cardSignature(source: SignatureSource): CardSignature {
   const { preferences, palette, caption, markStyle, showDate = true } = source;
   const {

@@ -1,5 +1,5 @@
 /**
- * The width on which every card and photo of a screen is laid out, whatever its size there: so dust, leaks
- * and borders are the same everywhere.
+ * Every card and photo is laid out at this width and then scaled, so that dust, leaks and borders
+ * look the same at every size.
  */
 export const CARD_WIDTH = 360;

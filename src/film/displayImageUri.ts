@@ -1,6 +1,6 @@
 import { files } from '../platform/files/files.ts';
 
-/** An address that the page can load for a stored path; addresses of any other kind stay as they are. */
+/** Returns a loadable URL for a stored path. Any other URL is returned unchanged. */
 export function toDisplayImageUri(path: string | undefined): string | undefined {
   const trimmed = path?.trim();
   if (!trimmed) return undefined;

@@ -17,8 +17,8 @@ type DualStyle = Pick<
 const SIZE_FACTORS = { small: 0.82, medium: 1, large: 1.18 };
 
 /**
- * Where the two pictures of a dual shot stand in a box: the live view, the card and the file all use
- * this. `main` is the picture that fills the box, or its left or upper half.
+ * Returns the positions of a dual shot's two pictures in a box; the live view, the card and the
+ * file all use this. `main` is the picture that fills the box, or its left or upper half.
  */
 export function dualArrangement(width: number, height: number, style: DualStyle) {
   const plain = { radius: 0, outline: 0 };
@@ -36,7 +36,7 @@ export function dualArrangement(width: number, height: number, style: DualStyle)
 }
 
 function inset(boxWidth: number, boxHeight: number, style: DualStyle): DualPane {
-  // The measures are those of a box as wide as a phone.
+  // The lengths below are for a box as wide as a phone.
   const unit = boxWidth / 393;
   const shape = style.pipShape ?? (style.viewfinderMode === 'square' ? 'square' : 'circle');
   const size = insetSize(boxWidth, { ...style, pipShape: shape });

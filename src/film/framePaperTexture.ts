@@ -12,8 +12,8 @@ export type FrameTextureVariant =
   | 'sticker_diagonal';
 
 /**
- * The faint pattern of a card's paper, to lie over its colour: the same marks for the same size, always.
- * Smooth paper has none.
+ * Returns the faint pattern that is drawn over a card's paper colour. The same size always gives
+ * the same marks. Smooth paper has none.
  */
 export function framePaperTexture(
   variant: FrameTextureVariant,

@@ -46,7 +46,9 @@ export function frameStyle({ frameThemeKey, frameTextureKey }: FramedPhoto) {
   } satisfies Partial<PolaroidCard>;
 }
 
-/** What stands on the strip of a photo's card: its own watermark settings win over the app's. */
+/**
+ * Returns the signature of a photo's card. The photo's own watermark settings override the app's.
+ */
 export function photoSignature(
   photo: StoredPhoto,
   palette: Pick<AppThemePalette, 'mascot' | 'accentStrong'>,

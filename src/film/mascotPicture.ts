@@ -4,7 +4,7 @@ import { svgPicture } from '../drawing/svgPicture.ts';
 
 export type MascotVariant = 'girl' | 'boy';
 
-/** The mascot as SVG text in one colour, as large as the place where it is put. */
+/** Returns the mascot as single-colour SVG text that fills its container. */
 export const getBrandIconSvg = (color: string, variant: MascotVariant = 'girl'): string =>
   (variant === 'boy' ? BOY_CLEANER_SVG : GIRL_3_CLEANER_SVG)
     .replace(/<\?xml.*?\?>\s*/i, '')
@@ -12,7 +12,10 @@ export const getBrandIconSvg = (color: string, variant: MascotVariant = 'girl'):
     .replace(/\sheight="[^"]*"/, '')
     .replace(/#000000/gi, color);
 
-/** The mascot in the middle of a box. A colour that no drawing knows costs the mascot, not the card. */
+/**
+ * Centres the mascot in a box. With an invalid colour the mascot is left out, and the card still
+ * draws.
+ */
 export function mascotPicture(color: string, variant: MascotVariant, box: Rect): Group | undefined {
   try {
     return svgPicture(getBrandIconSvg(color, variant), box);

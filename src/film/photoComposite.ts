@@ -5,7 +5,7 @@ import { type DualPane, dualArrangement } from './dualArrangement.ts';
 import { filmLook } from './filmLook.ts';
 
 export interface CompositeStyle {
-  /** Contained in viewfinder mode "full", else cut to fill the box. */
+  /** Defaults to `contain` in viewfinder mode "full", and to `cover` otherwise. */
   fit?: 'cover' | 'contain';
   /** Seen beside a contained picture. */
   backgroundColor?: string;
@@ -81,7 +81,7 @@ function dualPictures(
   const look = filmLook(photo.preset);
   const { main, second } = dualArrangement(width, height, photo);
   const rear = { source: photo.path, seed: effectSeed, mirrored: false };
-  // People know themselves from the mirror: the front picture stands as it was seen.
+  // The front picture is mirrored, as it was in the viewfinder.
   const front = { source: photo.secondaryPath, mirrored: true };
   const frontSeed = secondaryEffectSeed ?? (effectSeed === undefined ? undefined : effectSeed + 1);
   const [first, last] = photo.dualSwapOrder
@@ -101,7 +101,7 @@ function dualPictures(
   return [picture(first, main), ...inPane(picture(last, second), second)];
 }
 
-/** Rounded off and outlined within the pane, where the pane asks for it. */
+/** Gives a picture the rounded corners and the outline of its pane, if the pane has them. */
 function inPane(picture: FilmPhoto, pane: DualPane): DrawingNode[] {
   if (!pane.radius) return [picture];
   const { radius, outline, ...box } = pane;

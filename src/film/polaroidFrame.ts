@@ -8,7 +8,7 @@ export interface PolaroidCard extends PolaroidMeasures {
   preset: { borderWidth: number; borderColor: string };
   signature: CardSignature;
   frameRadius?: number;
-  /** The film's paper unless said otherwise. */
+  /** Defaults to the film's paper colour. */
   frameBackgroundColor?: string;
   /** `transparent` shows the paper behind the photo; anything else is white. */
   photoBackgroundColor?: string;
@@ -32,7 +32,7 @@ export function polaroidFrame(
   const paper = card.frameBackgroundColor ?? card.preset.borderColor;
   const whole = { kind: 'rect', x: 0, y: 0, width, height, radius } as const;
   const hasWell = card.photoBackgroundColor !== 'transparent';
-  // Layers end where the card ends, at its round corners too.
+  // Layers are clipped to the card, including its rounded corners.
   const top: DrawingNode[] = layers.length
     ? [{ kind: 'group', clip: whole, children: layers }]
     : [];

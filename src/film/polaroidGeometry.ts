@@ -6,23 +6,23 @@ export const getPolaroidSideInset = (borderWidth: number, factor = 0.72) =>
 export const getPolaroidSignatureHeight = (borderWidth: number, factor = 1.4) =>
   Math.round(borderWidth * factor);
 
-/** What the size of an instant-film card follows from. Borders that aren't given come from the film. */
+/** The inputs that determine a card's size. Borders that aren't given come from the film. */
 export interface PolaroidMeasures {
   preset: { borderWidth: number };
   photoWidth: number;
-  /** Width over height of the photo; 1 unless said otherwise. */
+  /** The photo's width divided by its height. Defaults to 1. */
   photoAspectRatio?: number;
   /** Left and right. */
   sideInset?: number;
-  /** As wide as the sides unless said otherwise. */
+  /** Defaults to the side inset. */
   topInset?: number;
-  /** Of the strip below the photo. */
+  /** The height of the strip below the photo. */
   signatureHeight?: number;
   /** Below the strip. */
   bottomPadding?: number;
   /** The card is the photo alone, and the strip lies over its lower edge. */
   isBorderless?: boolean;
-  /** Of the strip's texts and its mascot. */
+  /** The scale of the strip's texts and mascot. */
   textScale?: number;
 }
 
@@ -31,7 +31,7 @@ export interface PolaroidGeometry {
   height: number;
   photo: Rect;
   strip: Rect;
-  /** Of the strip's content: a little larger over a photo. */
+  /** The scale of the strip's content, which is a little larger over a photo. */
   textScale: number;
 }
 
@@ -74,8 +74,8 @@ export function polaroidGeometry(measures: PolaroidMeasures): PolaroidGeometry {
 }
 
 /**
- * How much larger text and stickers are than where they were placed: their sizes are points of the card
- * that was on the screen then.
+ * Returns the scale for text and stickers. Their sizes are stored in points of the card on which
+ * they were placed, which may have had another width.
  */
 export const layerScale = (cardWidth: number, overlayCanvasWidth: number | undefined) =>
   overlayCanvasWidth ? cardWidth / overlayCanvasWidth : 1;

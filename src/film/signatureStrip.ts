@@ -6,8 +6,9 @@ import { mascotPicture } from './mascotPicture.ts';
 const LINE_HEIGHT = 1.2;
 
 /**
- * App name, caption and mark at the left, the mascot in the middle, the date at the right. `scale` is
- * that of all of them, `inset` the room at both ends, `foot` where the card ends.
+ * Draws the app name, caption and mark at the left, the mascot in the middle and the date at the
+ * right. `scale` applies to all of them, `inset` is the margin at both ends, and `foot` is the
+ * card's bottom edge.
  */
 export function signatureStrip(
   signature: CardSignature,
