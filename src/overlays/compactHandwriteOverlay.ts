@@ -4,8 +4,8 @@ import { handwriteStrokes } from './handwriteStrokes.ts';
 const TOLERANCE = 0.00001;
 
 /**
- * Shrinks a drawing's box to its ink, round ends included, and leaves every stroke where it is on the
- * card. Answers the same object when there is nothing to shrink.
+ * Shrinks a drawing's box to its ink, round ends included, and leaves every stroke where it is on
+ * the card. Returns the same object when there is nothing to shrink.
  */
 export function compactHandwriteOverlay(
   overlay: HandwriteOverlay,

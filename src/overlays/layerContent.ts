@@ -9,7 +9,7 @@ import type {
 import { handwriteStrokes, strokePath } from './handwriteStrokes.ts';
 import { stickerNode } from './stickers/stickerNode.ts';
 
-/** What layers lie on, in units of its drawing. */
+/** The surface that layers lie on, in units of its drawing. */
 export interface LayerGround {
   width: number;
   height: number;
@@ -31,7 +31,7 @@ const BOLD = 0.9;
 export const isBoldTextWeight = (weight: string | undefined) =>
   weight === '700' || weight === '800';
 
-/** What a layer shows, its middle at 0, 0, before it is scaled, turned and flipped. */
+/** Returns a layer's content, centred on 0, 0, before it is scaled, rotated and flipped. */
 export function layerContent(overlay: PhotoOverlay, ground: LayerGround): DrawingNode[] {
   if (overlay.type === 'text') return textNodes(overlay, ground);
   if (overlay.type === 'handwrite') return [handwriting(overlay, ground)];
@@ -40,8 +40,7 @@ export function layerContent(overlay: PhotoOverlay, ground: LayerGround): Drawin
 
 function textNodes(overlay: TextOverlay, { width, layerScale = 1 }: LayerGround): Text[] {
   const { color, fontFamily, fontWeight = '600', strokeColor, strokeWidth = 0 } = overlay;
-  // A text wraps when it is as wide as the card. Its scale doesn't count: lines would break anew under
-  // the fingers.
+  // A text wraps at the card's width. Its scale is ignored, or lines would rewrap during a pinch.
   const room = width / layerScale - 4 * PADDING[0];
   const letters: Text = {
     kind: 'text',
@@ -84,7 +83,7 @@ function handwriting(overlay: HandwriteOverlay, { width, height }: LayerGround):
   const down = overlay.height * height;
   const at = ({ x, y }: OverlayStrokePoint) => ({ x: (x - 0.5) * across, y: (y - 0.5) * down });
   const d = strokePath(handwriteStrokes(overlay).map((stroke) => stroke.map(at)));
-  // Something to take hold of and delete.
+  // An empty drawing gets a placeholder, so that it can be selected and deleted.
   if (!d) return stickerNode('star', '#1f2937', STICKER_HEIGHT);
   return {
     kind: 'path',

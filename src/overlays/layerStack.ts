@@ -25,7 +25,10 @@ export const normalizeOverlayStack = (overlays: readonly PhotoOverlay[]): PhotoO
 const numbered = (stack: PhotoOverlay[]) =>
   stack.map((overlay, index) => ({ ...overlay, zIndex: index + 1 }));
 
-/** The stack after a layer has traded places with its neighbour; nothing when there is none. */
+/**
+ * Returns the stack with a layer and its neighbour swapped, or undefined when there is no
+ * neighbour.
+ */
 export function stepOverlay(
   overlays: readonly PhotoOverlay[],
   id: string,

@@ -3,7 +3,7 @@ import { compactHandwriteOverlay } from './compactHandwriteOverlay.ts';
 import type { LayerGround } from './layerContent.ts';
 import { newLayerId, zIndexAbove } from './layerStack.ts';
 
-/** A stroke as a layer of its own, over all others. Its points are fractions of the card. */
+/** Creates a topmost layer from a stroke. Its points are fractions of the card. */
 export function newDrawing(
   stroke: OverlayStrokePoint[],
   pen: Pick<HandwriteOverlay, 'strokeColor' | 'strokeWidth'>,

@@ -4,7 +4,7 @@ import { getBuiltinSticker } from './stickers/builtinStickers.ts';
 
 const place = { rotation: 0, opacity: 1 };
 
-/** Ready for typing, in the middle of the card. */
+/** Creates an empty text layer in the middle of the card. */
 export const newText = (others: readonly PhotoOverlay[]): TextOverlay => ({
   ...place,
   id: newLayerId('text', others),

@@ -3,7 +3,7 @@ import type { HandwriteOverlay, PhotoOverlay } from '../state/photoOverlay.ts';
 import { compactHandwriteOverlay } from './compactHandwriteOverlay.ts';
 import { type LayerGround, layerContent } from './layerContent.ts';
 
-/** The layers of a card as nodes, the lowest first, for files, thumbnails and cards that nobody edits. */
+/** Returns a card's layers as nodes, lowest first, for files, thumbnails and read-only cards. */
 export const overlayNodes = (
   overlays: readonly PhotoOverlay[] = [],
   ground: LayerGround,
@@ -14,7 +14,7 @@ export const overlayNodes = (
     children: layerContent(overlay, ground),
   }));
 
-/** What there is to see, the lowest first, in boxes as small as possible. */
+/** Returns the visible layers, lowest first, with handwriting boxes shrunk to their strokes. */
 export const drawnOverlays = (
   overlays: readonly PhotoOverlay[],
   ground: LayerGround,
@@ -27,7 +27,7 @@ export const drawnOverlays = (
 
 const known = new WeakMap<HandwriteOverlay, { shape: number; compact: HandwriteOverlay }>();
 
-/** The same object as long as the layer is the same: what is drawn of it can stay. */
+/** Cached for each layer object, so that an unchanged layer is not repainted. */
 function compacted(overlay: HandwriteOverlay, { width, height }: LayerGround): HandwriteOverlay {
   const shape = width / height;
   const before = known.get(overlay);
@@ -37,12 +37,12 @@ function compacted(overlay: HandwriteOverlay, { width, height }: LayerGround): H
   return compact;
 }
 
-/** Where a layer lies, without what it shows. */
+/** Returns a layer's transform, without its content. */
 export function layerPose(
   overlay: PhotoOverlay,
   { width, height, layerScale = 1 }: LayerGround,
 ): Required<Pick<Group, 'x' | 'y' | 'rotation' | 'opacity'>> & { scale: [number, number] } {
-  // Handwriting is measured in parts of the card and grows with it by itself.
+  // Handwriting is measured in fractions of the card, so it already scales with the card.
   const scale = overlay.scale * (overlay.type === 'handwrite' ? 1 : layerScale);
   return {
     x: overlay.x * width,

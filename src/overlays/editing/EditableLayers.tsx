@@ -27,7 +27,7 @@ import { SelectionFrame } from './SelectionFrame.tsx';
 import { useLayerKeys } from './useLayerKeys.ts';
 import { useLayerTouch } from './useLayerTouch.ts';
 
-/** The layers of a card that somebody is working on. */
+/** Shows a card's layers and lets the user edit them. */
 export function EditableLayers(props: PhotoOverlayLayerProps) {
   const { overlays = [], selectedOverlayId, hiddenOverlayId, handwritingMode = false } = props;
   const { containerWidth: width, containerHeight: height, renderScale: layerScale } = props;
@@ -58,7 +58,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
   const selected = layers.find(({ id }) => id === selectedOverlayId);
   const selectedInk = selected && pictures[selected.id]?.ink;
 
-  /** Moves a layer and its frame on the page, without React. */
+  /** Moves a layer and its frame directly in the DOM, without a React render. */
   function display(overlay: PhotoOverlay) {
     const { ground, pictures, props } = latest.current;
     const element = elements.get(overlay.id);
@@ -69,7 +69,8 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
       frame.current.style.setProperty(name, value);
   }
 
-  // React only writes what it believes to have changed, and knows nothing of what followed a finger.
+  // React does not know about the styles written during a gesture, so they are set again after a
+  // render.
   useLayoutEffect(() => layers.forEach(display));
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
 
@@ -91,7 +92,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
       const stored = overlays.find((overlay) => overlay.id === id);
       if (drawn && stored) session.begin(drawn, stored);
     },
-    /** The owner's new list is on the page before the next frame, so that nothing jumps back. */
+    /** Render the parent's new list before the next frame, so that the layer does not jump back. */
     end() {
       flushSync(() => {
         session.end();
@@ -122,7 +123,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
     onDelete: props.onDeleteOverlay,
   });
 
-  /** The new layer lies there before the ink under the pen goes. */
+  /** Render the new layer before the live stroke is cleared, so that it does not flicker. */
   function commit(stroke: Point[]) {
     const pen = { strokeColor: draftHandwriteColor, strokeWidth: draftHandwriteStrokeWidth };
     flushSync(() => props.onCommitHandwriteOverlay?.(newDrawing(stroke, pen, layers, ground)));

@@ -13,14 +13,14 @@ interface HandwritingSurfaceProps {
   color: string;
   strokeWidth: number;
   onBegin: () => void;
-  /** All places where the pen was, 0 to 1 across and down. */
+  /** Receives the points of a finished stroke, as fractions of the surface. */
   onStroke: (points: Point[]) => void;
   onEnd: () => void;
 }
 
 /**
- * Covers the card and follows finger, pen or mouse. Only what is new of a stroke is painted, so that a
- * long one is as quick as a short one.
+ * Covers the card and tracks a finger, pen or mouse. Only the new part of a stroke is painted, so a
+ * long stroke stays as fast as a short one.
  */
 export function HandwritingSurface(props: HandwritingSurfaceProps) {
   const { width, height, color, strokeWidth, onBegin, onStroke, onEnd } = props;
@@ -34,7 +34,7 @@ export function HandwritingSurface(props: HandwritingSurfaceProps) {
     return context;
   }
 
-  /** Where the pen is, also when it writes on beside the card. */
+  /** Converts the pen's position to fractions of the card, also when it is outside the card. */
   const onCard = ({ x, y }: Point): Point => ({
     x: clamp(x, 0, width),
     y: clamp(y, 0, height),

@@ -15,13 +15,13 @@ interface LayerAreaProps {
   ink: Rect;
   selected: boolean;
   onSelect: (id: string) => void;
-  /** There when its picture could not be fetched. */
+  /** Given when the layer's picture could not be downloaded. */
   onRetry?: (id: string) => void;
 }
 
 /**
- * Where a layer is touched, and what keys and screen readers find. It lies apart from the picture and rests
- * while that follows a finger: so the browser has less to put together for each frame.
+ * A layer's hit area, which also serves the keyboard and screen readers. It is separate from the
+ * picture and stays still during a drag, so the browser has less to composite in each frame.
  */
 export const LayerArea = memo(function LayerArea(props: LayerAreaProps) {
   const { overlay, ground, ink, selected, onSelect, onRetry } = props;
@@ -46,7 +46,7 @@ export const LayerArea = memo(function LayerArea(props: LayerAreaProps) {
         aria-label={locked ? `${name}, ${t('Locked')}` : name}
         aria-pressed={selected}
         aria-keyshortcuts={LAYER_KEYS}
-        // Fingers are followed elsewhere: this is for keys and screen readers.
+        // Pointer input is handled elsewhere. This is for the keyboard and screen readers.
         onClick={({ detail }) => detail === 0 && onSelect(id)}
       />
       {onRetry && (

@@ -5,31 +5,31 @@ import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import type { ShownGround } from './layerFrame.ts';
 import { useLayerNode } from './useLayerNode.ts';
 
-/** What the page knows of a layer's picture. */
+/** The loading state and bounds of a layer's picture. */
 export interface PictureState {
-  /** Where it leaves ink, in units of its content. */
+  /** Its painted bounds, in units of its content. */
   ink?: Rect;
   /** A sticker or a font could not be fetched. */
   hasFailed?: boolean;
-  /** Another number is another try. */
+  /** Change it to retry loading. */
   attempt?: number;
 }
 
 interface LayerPictureProps {
   overlay: PhotoOverlay;
   ground: ShownGround;
-  /** Somebody is about to move it. */
+  /** The layer is likely to be moved soon. */
   isMoving?: boolean;
   attempt?: number;
   onState?: (id: string, state: PictureState) => void;
-  /** Those that follow a finger, by id. */
+  /** The layers' elements by id, for moving them during a gesture. */
   elements?: Map<string, HTMLElement>;
 }
 
-/** Stands for what could not be fetched: it can still be moved and deleted. */
+/** The bounds of a layer that failed to load, so that it can still be moved and deleted. */
 const NOTHING: Rect = { x: -14, y: -14, width: 28, height: 28 };
 
-/** A layer to look at. */
+/** Displays a layer. It handles no input. */
 export const LayerPicture = memo(function LayerPicture(props: LayerPictureProps) {
   const { overlay, ground, isMoving, attempt, onState, elements } = props;
   const { id } = overlay;

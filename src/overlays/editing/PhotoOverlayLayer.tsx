@@ -6,8 +6,8 @@ import css from './PhotoOverlayLayer.module.css';
 import type { PhotoOverlayLayerProps } from './photoOverlayLayerProps.ts';
 
 /**
- * The layers over a card, to look at or to work on. Place it in a positioned element that covers the
- * card; it takes over its round corners.
+ * Shows the layers over a card, read-only or editable. Place it in a positioned element that covers
+ * the card; it inherits that element's rounded corners.
  */
 export function PhotoOverlayLayer(props: PhotoOverlayLayerProps) {
   return props.editable ? <EditableLayers {...props} /> : <StillLayers {...props} />;

@@ -21,7 +21,7 @@ import type { LayerSession } from './layerSession.ts';
 import css from './SelectionFrame.module.css';
 
 interface SelectionFrameProps {
-  /** As it is shown. */
+  /** The layer as currently displayed. */
   overlay: PhotoOverlay;
   ink: Rect;
   ground: ShownGround;
@@ -100,7 +100,7 @@ interface HandleProps extends SelectionFrameProps {
   children: ReactNode;
 }
 
-/** Pointers only: keys do the same on the layer itself. */
+/** Handles are for pointers only. The keyboard acts on the layer itself. */
 function Handle(props: HandleProps) {
   const { kind, vector, root, overlay, session, begin, end, children } = props;
   const element = useRef<HTMLDivElement>(null);
@@ -126,7 +126,7 @@ function Handle(props: HandleProps) {
     end,
   });
   return (
-    // A mouse leaves the focus here, and with it the keys.
+    // A mouse click moves the focus here, so key events keep reaching the layer.
     <div ref={element} className={css.handle} data-kind={kind} tabIndex={-1} aria-hidden>
       {children}
     </div>

@@ -6,12 +6,12 @@ import { layerPose } from '../overlayNodes.ts';
 
 /** Between what a layer shows and the frame around it, in CSS pixels. */
 const GAP = 8;
-/** So that a finger finds a dot, too. */
+/** The smallest frame, so that even a dot is easy to touch. */
 const SMALLEST = 44;
 
 /**
- * The frame around a layer in CSS pixels, for `scale` pixels per unit of its content. Its middle is the
- * layer's own, about which it turns.
+ * Returns the size of a layer's frame in CSS pixels, for `scale` pixels per unit of its content.
+ * The frame is centred on the point about which the layer rotates.
  */
 export function frameSize(ink: Rect, scale: number): Size {
   const around = (start: number, length: number) =>
@@ -19,7 +19,7 @@ export function frameSize(ink: Rect, scale: number): Size {
   return { width: around(ink.x, ink.width), height: around(ink.y, ink.height) };
 }
 
-/** What a layer lies on, and how many CSS pixels a unit of it has on the page. */
+/** The surface that the layers lie on, with its on-screen scale in CSS pixels per unit. */
 export interface ShownGround extends LayerGround {
   unit: number;
 }

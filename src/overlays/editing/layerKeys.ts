@@ -23,7 +23,7 @@ const ARROWS: Readonly<Record<string, readonly [x: number, y: number]>> = {
   ArrowDown: [0, 1],
 };
 
-/** What a key does to a layer. */
+/** Returns the action of a key press on a layer. */
 export function layerKey(
   { key, shiftKey }: Pick<KeyboardEvent, 'key' | 'shiftKey'>,
   { x, y, scale, rotation, type }: PhotoOverlay,

@@ -5,7 +5,7 @@ export const MIN_OVERLAY_GESTURE_SCALE = 0.45;
 export const MAX_OVERLAY_GESTURE_SCALE = 5;
 export const MAX_STICKER_GESTURE_SCALE = 10;
 
-/** Halves go away from zero. */
+/** Rounds halves away from zero. */
 function round(value: number, digits: number): number {
   const factor = 10 ** digits;
   return (Math.sign(value) * Math.round(Math.abs(value) * factor)) / factor;

@@ -27,7 +27,7 @@ export function moveLayer(from: LayerPlace, by: Point, card: Size): Pick<LayerPl
   };
 }
 
-/** Pulls a layer that is nearly in the middle into it. */
+/** Snaps a layer to the card's centre lines when it is close to them. */
 export function snapLayer({ x, y }: Point): { place: Point; guide: OverlaySnapGuide } {
   const guide = { x: Math.abs(x - 0.5) < SNAP, y: Math.abs(y - 0.5) < SNAP };
   return { place: { x: guide.x ? 0.5 : x, y: guide.y ? 0.5 : y }, guide };

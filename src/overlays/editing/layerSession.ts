@@ -7,8 +7,8 @@ type Owner = Pick<
 >;
 
 /**
- * One change of one layer, from the first touch of finger, handle, wheel or key to its end. `display`
- * moves what is on the page; the owner hears at each step, or once at the end.
+ * Tracks one gesture on one layer, by finger, handle, wheel or key. `display` updates the DOM. The
+ * owner's callback is called at each step, or once at the end.
  */
 export function createLayerSession(owner: () => Owner, display: (overlay: PhotoOverlay) => void) {
   let from: PhotoOverlay | undefined;
@@ -26,9 +26,9 @@ export function createLayerSession(owner: () => Owner, display: (overlay: PhotoO
 
   return {
     change,
-    /** The layer as it was at the start; nothing between two gestures. */
+    /** Returns the layer as it was when the gesture began, or undefined between gestures. */
     from: () => from,
-    /** `drawn`: the layer as it lies there; `stored`: as its owner knows it. */
+    /** `drawn` is the layer as displayed, and `stored` is the layer as its owner holds it. */
     begin(drawn: PhotoOverlay, stored: PhotoOverlay) {
       from = drawn;
       now = drawn;
@@ -47,7 +47,7 @@ export function createLayerSession(owner: () => Owner, display: (overlay: PhotoO
       if (deferGestureUpdates && Object.keys(patch).length > 0) onUpdateOverlay?.(id, patch);
       onEndOverlayGesture?.();
     },
-    /** A layer as it is shown: a gesture may be ahead of its owner. */
+    /** Returns a layer as displayed, which during a gesture may be ahead of the owner's state. */
     shown: (overlay: PhotoOverlay) => (now?.id === overlay.id ? now : overlay),
   };
 }

@@ -10,16 +10,16 @@ export interface PhotoOverlayLayerProps {
   /** Enlarges text and stickers: `layerScale` of the card. */
   renderScale?: number;
 
-  /** Without it nothing here takes a touch. */
+  /** While false, the layers ignore all input. */
   editable?: boolean;
   selectedOverlayId?: string;
   /** Drawn elsewhere at the moment, such as a text that is being typed. */
   hiddenOverlayId?: string;
-  /** Frame and handles of the selected layer; on unless said otherwise. */
+  /** Shows the frame and handles of the selected layer. Defaults to true. */
   showSelectionControls?: boolean;
-  /** An unselected layer answers to a double tap only. */
+  /** An unselected layer responds only to a double tap. */
   selectionRequiresDoubleTap?: boolean;
-  /** Of the selection frame and the snapping guides. */
+  /** The colour of the selection frame and the snapping guides. */
   overlayGuideColor?: string;
   /** `onUpdateOverlay` is called once, at the end of a gesture, instead of at each step. */
   deferGestureUpdates?: boolean;
@@ -31,16 +31,16 @@ export interface PhotoOverlayLayerProps {
   draftHandwriteStrokeWidth?: number;
 
   onSelectOverlay?: (id: string) => void;
-  /** A press beside every layer, or Escape. */
+  /** Called for a press outside every layer, and for Escape. */
   onClearSelection?: () => void;
-  /** Also by the edit handle, which is there only with this. */
+  /** Also called by the edit handle, which is shown only when this is given. */
   onDoubleTapOverlay?: (overlay: PhotoOverlay) => void;
   onBeginOverlayGesture?: () => void;
   onUpdateOverlay?: (id: string, patch: Partial<PhotoOverlay>) => void;
-  /** However the gesture ended, and whether or not anything changed. */
+  /** Called however the gesture ended, and whether or not anything changed. */
   onEndOverlayGesture?: () => void;
-  /** A finished stroke as a new layer. */
+  /** Receives a finished stroke as a new layer. */
   onCommitHandwriteOverlay?: (overlay: HandwriteOverlay) => void;
-  /** The Delete key on a selected layer. */
+  /** Called for the Delete key on a selected layer. */
   onDeleteOverlay?: (id: string) => void;
 }

@@ -15,7 +15,7 @@ interface LayerKeys {
   onDelete: ((id: string) => void) | undefined;
 }
 
-/** Moves layers by keys. A key that is held down is one change for the owner. */
+/** Moves layers with the keyboard. Holding a key down counts as one change. */
 export function useLayerKeys({ session, begin, end, ...on }: LayerKeys) {
   const holding = useRef(false);
   const [spoken, setSpoken] = useState('');

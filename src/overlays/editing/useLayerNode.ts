@@ -5,7 +5,10 @@ import { layerContent } from '../layerContent.ts';
 import { layerPose } from '../overlayNodes.ts';
 import type { ShownGround } from './layerFrame.ts';
 
-/** A layer as a node whose content stays the same object, and so is not painted again, while it only moves. */
+/**
+ * Returns a layer's drawing node. Its content keeps its identity while the layer only moves, which
+ * avoids repaints.
+ */
 export function useLayerNode(overlay: PhotoOverlay, ground: ShownGround): Group {
   const last = useRef<{ overlay: PhotoOverlay; ground: ShownGround; children: Group['children'] }>(
     undefined,
@@ -16,7 +19,7 @@ export function useLayerNode(overlay: PhotoOverlay, ground: ShownGround): Group 
   return { kind: 'group', ...layerPose(overlay, ground), children };
 }
 
-/** What `layerPose` reads, and what is not to be seen. */
+/** The fields that do not affect the content: those that `layerPose` reads, and invisible ones. */
 const PLACE = new Set([
   ...['x', 'y', 'scale', 'rotation', 'flipX', 'flipY', 'opacity'],
   ...['id', 'zIndex', 'locked', 'hidden'],

@@ -16,7 +16,7 @@ import type { LayerSession } from './layerSession.ts';
 interface LayerTouch {
   root: RefObject<HTMLDivElement | null>;
   session: LayerSession;
-  /** The layer whose area this element is, as it is shown. */
+  /** Returns the displayed layer to which this element belongs. */
   layerAt: (target: EventTarget | null) => PhotoOverlay | undefined;
   selected: PhotoOverlay | undefined;
   selectionRequiresDoubleTap: boolean;
@@ -28,16 +28,16 @@ interface LayerTouch {
   onClear: (() => void) | undefined;
 }
 
-/** What lies under the fingers, and where they were when it began to follow. */
+/** The layer being touched, and the state of the fingers when the gesture began. */
 interface Touch {
   overlay: PhotoOverlay;
-  /** The first finger came down beside it: two fingers hardly fit on a small sticker. */
+  /** The first finger landed outside the layer, since two fingers hardly fit on a small sticker. */
   beside: boolean;
-  /** Since the start, with one finger. */
+  /** The distance moved with one finger since the start. */
   moved: Point;
-  /** Once there were two. */
+  /** Set once a second finger has joined. */
   fingers?: TwoFingers;
-  /** Where the layer lay when the second one came. */
+  /** The layer as it was when the second finger joined. */
   from?: PhotoOverlay;
 }
 
@@ -59,7 +59,7 @@ export function useLayerTouch(on: LayerTouch) {
       const overlay = touched ?? (beside ? selected : undefined);
       if (!overlay) return undefined;
       const isSelected = overlay.id === selected?.id;
-      // The wheel scrolls the page, but over the layer that somebody is working on.
+      // The wheel scrolls the page, except over the layer that is being edited.
       if (event.type !== 'pointerdown' && (beside || !isSelected || overlay.locked))
         return undefined;
       touch.current = { overlay, beside, moved: { x: 0, y: 0 } };
@@ -115,7 +115,10 @@ export function useLayerTouch(on: LayerTouch) {
   });
 
   return {
-    /** The browser sends one after a drag of a layer, too: that is no press beside them. */
+    /**
+     * The browser also sends a click after a layer was dragged. That is not a press outside the
+     * layers.
+     */
     onClick({ target, detail }: MouseEvent) {
       const fromKeys = detail === 0;
       if (isGround(target) && (fromKeys || besideAll.current)) on.onClear?.();

@@ -11,10 +11,10 @@ const SIZES = [
   { scale: 1, label: textKey('Pop') },
   { scale: 1.32, label: textKey('Hero') },
 ];
-/** A layer that was scaled by hand has none of the sizes. */
+/** The tolerance for matching a preset size. A layer that was scaled by hand matches none. */
 const SAME_SIZE = 0.02;
 
-/** Size and colour of a sticker that is a sign. Some have colours of their own. */
+/** Size and colour controls for a "sign", a vector sticker. Some signs have fixed colours. */
 export const SignStyle = ({
   overlay: { scale, stickerId, tintColor },
   colorOptions,

@@ -8,7 +8,7 @@ import { StickerTile } from './StickerTile.tsx';
 
 const COLUMNS = 4;
 const LONG_PRESS_MS = 420;
-/** Fill the grid at once; the others follow when they are drawn. */
+/** These tiles are rendered immediately, and the others afterwards. */
 const FIRST_TILES = 5 * COLUMNS;
 const STEPS: Readonly<Record<string, number>> = {
   ArrowLeft: -1,
@@ -32,7 +32,7 @@ export function StickerGrid({
   label: string;
   stickers: readonly BuiltinSticker[];
   selected?: string;
-  /** Whose name is shown. */
+  /** The id of the sticker whose name is shown. */
   current?: string;
   /** A long press, a tap, the mouse or the focus asks for a sticker's name. */
   onName: (id: string) => void;
@@ -61,7 +61,7 @@ export function StickerGrid({
     tiles[tiles.indexOf(tileOf(event) as HTMLElement) + step]?.focus();
   }
 
-  // One function for good, so that no tile is drawn again for a new one.
+  // A stable callback, so that the tiles do not render again when `onSelect` changes.
   const latest = useLatest(onSelect);
   const [select] = useState(() => (id: string) => latest.current(id));
 

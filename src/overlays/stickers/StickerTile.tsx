@@ -11,7 +11,7 @@ import type { BuiltinSticker } from './builtinStickers.ts';
 import css from './StickerTile.module.css';
 import { signSvg } from './signs.ts';
 
-/** That of the pictures beside them, for signs of one colour. */
+/** The colour of single-colour signs. It matches the outlines of the picture stickers. */
 const INK = '#4a2f38';
 
 interface StickerTileProps {
@@ -22,7 +22,7 @@ interface StickerTileProps {
   onSelect: (id: string) => void;
 }
 
-/** A sticker in the picker. It can be chosen once its picture is there, so no card waits for one. */
+/** A sticker in the picker. It can be chosen only once its picture has loaded. */
 export const StickerTile = memo(function StickerTile({
   sticker: { id, label, glyph, tileUri, download },
   selected,

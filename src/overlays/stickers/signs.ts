@@ -1,12 +1,12 @@
 import { stickerSigns } from '../../../generated/artwork.ts';
 
-/** Where the layer's colour goes. */
+/** This colour in the SVG text is replaced by the layer's colour. */
 const TINT = /#000000/g;
 const signs: Readonly<Record<string, string>> = stickerSigns;
 
 const signOf = (glyph = '') => signs[glyph] ?? stickerSigns['★'];
 
-/** A sticker without a picture, as SVG text; a star stands for those that are not known. */
+/** Returns the SVG text of a sticker that has no picture. An unknown glyph gives a star. */
 export const signSvg = (glyph: string | undefined, tint: string) =>
   signOf(glyph).replace(TINT, tint);
 

@@ -3,7 +3,7 @@ import { svgPicture } from '../../drawing/svgPicture.ts';
 import { getBuiltinSticker } from './builtinStickers.ts';
 import { signSvg } from './signs.ts';
 
-/** A sticker as it lies on a card: `height` high, its middle at 0, 0. Only signs take the tint. */
+/** Returns a sticker's node, `height` high and centred on 0, 0. Only vector signs take the tint. */
 export function stickerNode(stickerId: string, tint: string, height: number): DrawingNode {
   const { imageUri, aspectRatio = 1, glyph } = getBuiltinSticker(stickerId) ?? {};
   const width = imageUri ? height * aspectRatio : height;

@@ -1,13 +1,13 @@
 import { textKey } from '../../localization/translate.ts';
 
 export interface StickerRow {
-  /** Photos remember their stickers by it: never change one. */
+  /** Stored photos refer to stickers by id, so never change one. */
   id: string;
   /** English; translated when it is shown. */
   label: string;
   /** A sign that takes the layer's colour or has its own; for stickers with a picture, the words on it. */
   glyph?: string;
-  /** Width by height of the picture; 1 where nothing is said. */
+  /** The picture's width divided by its height. Defaults to 1. */
   aspectRatio?: number;
   /** Not offered any more, but drawn where it is in use. */
   pickerHidden?: true;
