@@ -13,7 +13,7 @@ export interface GridLayout {
   rowStep: number;
 }
 
-/** Whole pixels, so that no picture is drawn between two of them. `aspectRatio` is width over height. */
+/** Uses integer pixels, so that pictures stay sharp. `aspectRatio` is width divided by height. */
 export function layOutGrid(width: number, columns: number, aspectRatio: number): GridLayout {
   const tileWidth = Math.floor((width - GAP * (columns - 1)) / columns);
   const tileHeight = Math.round(tileWidth / aspectRatio);
@@ -26,7 +26,7 @@ export function layOutGrid(width: number, columns: number, aspectRatio: number):
   };
 }
 
-/** The tile that a key leads to, if it is one that moves. */
+/** Returns the tile that a navigation key moves to, or undefined for any other key. */
 export function tileAfterKey(
   key: string,
   current: number,

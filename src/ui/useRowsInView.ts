@@ -1,18 +1,18 @@
 import { useLayoutEffect, useState } from 'react';
 
-/** How far beyond the window rows are there at least, in heights of the window. */
+/** The minimum distance beyond the viewport for which rows are mounted, in viewport heights. */
 const AHEAD = 1.7;
 /**
- * Rows are exchanged several at a time, after so many heights of the window: each change of the document
- * has a price of its own, which is higher than that of a row.
+ * Rows are swapped in batches, after this many viewport heights, because each DOM update has a
+ * fixed cost that is higher than that of one row.
  */
 const STEP = 0.5;
-/** From so many px a millisecond on, nobody reads a word or aims at a tile. */
+/** Scrolling at this speed or faster, in px per ms, counts as a flick. */
 const FLICK_SPEED = 2.5;
-/** A list that has not moved for so long is being looked at. */
+/** A list that has not moved for this long is at rest. */
 const REST_MS = 120;
 
-/** Rows of a list. Their end may lie beyond its last one. */
+/** A range of rows. It may extend beyond the list's last row. */
 export interface Rows {
   from: number;
   count: number;
@@ -29,15 +29,15 @@ export interface ScrollWindow {
 
 const NONE: Rows = { from: 0, count: 0 };
 const START = {
-  /** In the window and around it. */
+  /** The rows in and around the viewport. */
   near: NONE,
-  /** The same, but left behind during a flick. */
+  /** Like `near`, but not updated during a flick. */
   calm: NONE,
-  /** In the window where the list rested last. */
+  /** The rows that were in the viewport when the list was last at rest. */
   lookedAt: NONE,
 };
 
-/** Follows a list of equal rows while it is scrolled. */
+/** Tracks which rows of a list of equal-height rows are in view. */
 export function useRowsInView(window: ScrollWindow | undefined) {
   const [rows, setRows] = useState(START);
 
@@ -62,7 +62,7 @@ export function useRowsInView(window: ScrollWindow | undefined) {
       setRows({ near, calm, lookedAt: { from, count } });
     }
 
-    // Reads nothing but the position: sizes would have the browser lay out the page in each frame.
+    // Reads only the scroll position, because reading sizes would force a layout in each frame.
     function follow() {
       movedAt = performance.now();
       resting ??= setTimeout(rest, REST_MS);

@@ -14,7 +14,7 @@ export function Button({
   ...rest
 }: Omit<ComponentProps<typeof PressButton>, 'className'> & {
   quiet?: boolean;
-  /** Smaller words, for two buttons that share a narrow row. */
+  /** A smaller label, for two buttons that share a narrow row. */
   small?: boolean;
   icon?: IconShape;
 }) {

@@ -3,7 +3,9 @@ import css from './Capsule.module.css';
 import { PressButton } from './PressButton.tsx';
 import { Spinner } from './Spinner.tsx';
 
-/** One short word on a white pill, such as "Select". `selected` marks the way out of a mode. */
+/**
+ * One short word on a white pill, such as "Select". `selected` marks the button that ends a mode.
+ */
 export function TextCapsule({
   selected = false,
   children,

@@ -31,8 +31,8 @@ function showInRow(chip: HTMLElement) {
 }
 
 /**
- * Scrolls sideways when the chips need more room. On a white sheet, `flat` chips without a fill of
- * their own.
+ * A row of chips that scrolls sideways when it overflows. Use `flat` on a white sheet, for unfilled
+ * chips.
  */
 export function ChipRow({
   label,
@@ -45,7 +45,7 @@ export function ChipRow({
   /** In a `tablist`, give each chip the role `tab`. */
   role?: 'group' | 'tablist';
   flat?: boolean;
-  /** One below the other, at the side of what they choose. */
+  /** Stacks the chips vertically, as a sidebar. */
   vertical?: boolean;
   children: ReactNode;
 }) {

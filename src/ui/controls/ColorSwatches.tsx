@@ -2,7 +2,7 @@ import css from './ColorSwatches.module.css';
 import { SwatchRow } from './SwatchRow.tsx';
 
 export interface ColorOption {
-  /** Read out. */
+  /** The accessible name. */
   label: string;
   color: string;
 }

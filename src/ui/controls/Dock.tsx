@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import css from './Dock.module.css';
 
-/** Floats at the foot of a screen: the main action, a capsule of others, and the one that deletes. */
+/** A floating bar at the bottom of a screen, for the main action, secondary actions and delete. */
 export function Dock({ children }: { children: ReactNode }) {
   return <footer className={css.dock}>{children}</footer>;
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import css from './EmptyState.module.css';
 
-/** Fills a page that has nothing to show yet: says so kindly, and offers the way on. */
+/** Fills a page that has no content yet with an explanation and the actions that can come next. */
 export function EmptyState({
   picture,
   eyebrow,

@@ -18,7 +18,7 @@ export function IconButton({
   ...rest
 }: Omit<ComponentProps<typeof PressButton>, 'children' | 'className'> & {
   icon: IconShape;
-  /** Read out, and shown when the mouse rests on the button. */
+  /** The accessible name, which is also the tooltip. */
   label: string;
   size?: 'header' | 'bar' | 'wide' | 'main';
   /** `danger` deletes, `close` throws edits away, `filled` is a screen's one main action. */

@@ -21,7 +21,7 @@ function Words({ title, detail }: Words) {
   );
 }
 
-/** A row that does something when it is pressed. At its end stands a value or a small round mark. */
+/** A row that acts as a button. It ends with a value or a small round icon. */
 export function ListRow({
   title,
   detail,
@@ -74,7 +74,7 @@ export function ChoiceRow({
   ...rest
 }: Words &
   Omit<ComponentProps<typeof PressButton>, 'className' | 'children' | 'title'> & {
-    /** A small picture before the words. */
+    /** A small picture before the label. */
     start?: ReactNode;
     selected: boolean;
   }) {
@@ -89,7 +89,7 @@ export function ChoiceRow({
   );
 }
 
-/** A row with a switch; the whole row answers a tap. */
+/** A row with a switch. A tap anywhere on the row toggles it. */
 export function SwitchRow({
   title,
   detail,

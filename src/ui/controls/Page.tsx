@@ -2,8 +2,8 @@ import type { ComponentProps, ReactNode } from 'react';
 import css from './Page.module.css';
 
 /**
- * The ground that a screen stands on, from edge to edge. `page` is the theme's colour, `paper` the
- * calm mask around the viewfinder (a table in wide windows).
+ * The full-window background of a screen. `page` is the theme's colour, and `paper` is the neutral
+ * background around the viewfinder.
  */
 export function Page({
   ground = 'page',

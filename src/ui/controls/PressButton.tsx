@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
 
 /**
- * What every button of the app is made of. While its work runs it keeps its place, its size and the
- * focus, and takes no further press.
+ * The base of every button. While it is busy it keeps its size and the focus, and ignores presses.
  */
 export function PressButton({
   busy = false,

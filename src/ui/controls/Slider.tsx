@@ -1,7 +1,9 @@
 import { type CSSProperties, useId } from 'react';
 import css from './Slider.module.css';
 
-/** Shows its name and value above the track. `onChange` runs with every step of the finger. */
+/**
+ * A slider with its name and value above the track. `onChange` is called at every step of a drag.
+ */
 export function Slider({
   label,
   value,

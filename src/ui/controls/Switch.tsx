@@ -8,7 +8,7 @@ export function Switch({
 }: {
   checked: boolean;
   disabled?: boolean;
-  /** Needed where no `<label>` stands around it. */
+  /** Required when no `<label>` wraps the switch. */
   label?: string;
   onChange: (checked: boolean) => void;
 }) {

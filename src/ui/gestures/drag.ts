@@ -2,19 +2,22 @@ import type { Point } from '../../platform/geometry.ts';
 import { localPoints } from './localPoints.ts';
 
 export interface Drag {
-  /** What the places count in; it stands still. The handle itself when left out. */
+  /** The stationary element that positions are relative to. Defaults to the handle. */
   frame?: () => HTMLElement;
-  /** Answers false when the touch is not for this drag. */
+  /** Return false to ignore this touch. */
   start: (at: Point, event: PointerEvent) => boolean | undefined;
-  /** All places since the last call, the newest last: a browser gathers them between two frames. */
+  /**
+   * Receives all positions since the last call, newest last. Browsers coalesce them between frames.
+   */
   move: (points: Point[], event: PointerEvent) => void;
-  /** `cancelled`: the system took the finger away for a gesture of its own. */
+  /** `cancelled` is true when the system took over the touch for its own gesture. */
   end: (cancelled: boolean) => void;
 }
 
 /**
- * Follows one finger, pen or mouse button from `handle` on, from the first pixel: for knobs, and for
- * what is written by hand. The handle needs `touch-action: none`. Answers the function that ends it.
+ * Tracks one finger, pen or mouse drag that starts on `handle`, with no movement threshold: for
+ * handles and handwriting. The handle needs `touch-action: none`. Returns a function that detaches
+ * it.
  */
 export function drag(handle: HTMLElement, on: Drag) {
   const stop = new AbortController();
@@ -54,7 +57,7 @@ export function drag(handle: HTMLElement, on: Drag) {
     { signal },
   );
 
-  // Comes after "up" as well as after "cancel".
+  // This event fires after both "pointerup" and "pointercancel".
   handle.addEventListener(
     'lostpointercapture',
     (event) => {

@@ -1,8 +1,8 @@
 import type { Point } from '../../platform/geometry.ts';
 
 /**
- * Turns places in the window into places in `frame`, counted in its own pixels from its top left
- * corner, however far it is scaled. `frame` must stand still and upright meanwhile.
+ * Returns a function that converts window coordinates to those of `frame`, in its unscaled pixels
+ * from its top left corner. `frame` must not move or be rotated while it is in use.
  */
 export function localPoints(frame: HTMLElement) {
   const box = frame.getBoundingClientRect();

@@ -1,6 +1,6 @@
 import type { Point } from '../../platform/geometry.ts';
 
-/** Where a thing lies, how large it is, and how far it is turned (radians, clockwise). */
+/** The position, scale and rotation (radians, clockwise) of an object. */
 export interface Pose extends Point {
   scale: number;
   angle: number;
@@ -19,7 +19,7 @@ export function follow(pose: Pose, from: readonly Point[], to: readonly Point[])
   return turn(pose, before, after, scale, angle);
 }
 
-/** Scales and turns a pose about `before`, which comes to lie at `after`. */
+/** Scales and rotates a pose about the point `before`, and moves that point to `after`. */
 export function turn(pose: Pose, before: Point, after: Point, scale: number, angle: number): Pose {
   const arm = { x: pose.x - before.x, y: pose.y - before.y };
   const cos = Math.cos(angle) * scale;

@@ -48,7 +48,8 @@ export function swipe(area: HTMLElement, on: Swipe) {
   }
 
   area.addEventListener('pointerdown', begin, { signal });
-  // The window hears the pointer wherever it goes, without taking it from a button by capturing it.
+  // Listening on the window tracks the pointer without capturing it, which would take clicks from
+  // buttons.
   addEventListener('pointermove', move, { signal });
   addEventListener('pointerup', end, { signal });
   addEventListener('pointercancel', end, { signal });

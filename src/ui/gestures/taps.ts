@@ -1,6 +1,6 @@
 import type { Point } from '../../platform/geometry.ts';
 
-/** Between two taps, and how long one may last. */
+/** The longest duration of a tap, and the longest gap in a double tap. */
 const MS = 300;
 const REACH = 12; // px
 const LONG_MS = 500;
@@ -12,7 +12,7 @@ interface Moment extends Point {
 const close = (a: Moment | undefined, b: Moment) =>
   a !== undefined && b.time - a.time <= MS && Math.hypot(a.x - b.x, a.y - b.y) <= REACH;
 
-/** Tells taps from all else that a finger does. */
+/** Distinguishes taps from other touches. */
 export function createTaps() {
   let pressed: Moment | undefined;
   let tapped: Moment | undefined;
@@ -34,8 +34,8 @@ export function createTaps() {
 }
 
 /**
- * A finger that rests on the element, or the mouse's right button. The click that follows is dropped.
- * Answers the function that ends it.
+ * Detects a long press or a right click, and suppresses the click that follows. Returns a function
+ * that detaches it.
  */
 export function longPress(
   element: HTMLElement,
@@ -74,7 +74,7 @@ export function longPress(
   );
   for (const type of ['pointerup', 'pointercancel', 'pointerleave'] as const)
     element.addEventListener(type, rest, { signal });
-  // Android sends it for the finger as well, a little earlier or later.
+  // Android also sends this event for a long press, slightly before or after our timer.
   element.addEventListener(
     'contextmenu',
     (event) => {

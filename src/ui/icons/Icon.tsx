@@ -2,7 +2,9 @@ import css from './Icon.module.css';
 import type { IconShape } from './iconShape.ts';
 import { WorkspaceIcon } from './WorkspaceIcon.tsx';
 
-/** Takes the colour of the words around it. Whoever holds it gives it a name. */
+/**
+ * An icon in the current text colour. The control that contains it supplies the accessible name.
+ */
 export function Icon({ icon, size = icon.size }: { icon: IconShape; size?: number }) {
   const { path, transform, viewBox, strokeWidth, filled } = icon;
   return (
@@ -19,7 +21,7 @@ export function Icon({ icon, size = icon.size }: { icon: IconShape; size?: numbe
   );
 }
 
-/** Stands after a label that opens a choice. */
+/** Follows a label that opens a menu. */
 export const DropdownChevron = () => (
   <svg className={css.icon} width={14} height={14} aria-hidden="true">
     <WorkspaceIcon

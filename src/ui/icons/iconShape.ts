@@ -11,7 +11,7 @@ export interface IconShape {
   filled?: { path: string; opacity?: number };
 }
 
-/** An icon as it stands on its grid. */
+/** Creates an icon that is drawn at its original position in the grid. */
 /* @__NO_SIDE_EFFECTS__ */
 export const onGrid = (path: string, strokeWidth?: number, grid = 24): IconShape => ({
   path,
@@ -21,8 +21,8 @@ export const onGrid = (path: string, strokeWidth?: number, grid = 24): IconShape
 });
 
 /**
- * An icon placed by a transform in a square of 30 px, so that all look equally large. `x, y` is its
- * middle after it: there lies the middle of the button.
+ * Creates an icon that is transformed within a 30 px square, so that all icons look equally large.
+ * `x, y` is its centre after the transform, which is aligned with the button's centre.
  */
 /* @__NO_SIDE_EFFECTS__ */
 export const placed = (

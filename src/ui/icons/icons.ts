@@ -1,4 +1,4 @@
-// What every screen may need. The icons of single rooms stand in the files beside this one.
+// Icons that any screen may need. Those of a single screen are in the neighbouring files.
 import { onGrid, placed } from './iconShape.ts';
 import * as paths from './paths.ts';
 

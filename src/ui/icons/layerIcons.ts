@@ -1,4 +1,4 @@
-// What can be done with a text, sticker or drawing on a card.
+// Icons of the actions on a text, sticker or drawing.
 import { onGrid } from './iconShape.ts';
 import * as paths from './layerPaths.ts';
 

@@ -1,4 +1,4 @@
-// What can be done with photos.
+// Icons of the actions on photos.
 import { onGrid, placed } from './iconShape.ts';
 import * as paths from './workspacePaths.ts';
 

@@ -42,7 +42,7 @@ function measure(surface: HTMLElement): AppWindowDimensions {
 
 const DimensionsContext = createContext<AppWindowDimensions | null>(null);
 
-/** Fills the window and tells everything inside how much room there is. */
+/** Fills the window and provides its size and safe-area insets to its children. */
 export function AdaptiveSurface({ children }: { children: ReactNode }) {
   const ref = useRef<HTMLDivElement>(null);
   const [dimensions, setDimensions] = useState<AppWindowDimensions | null>(null);
@@ -73,6 +73,6 @@ export function AdaptiveSurface({ children }: { children: ReactNode }) {
   );
 }
 
-/** Renders again when the window changes. What only looks different belongs into a media query. */
+/** Renders again when the window changes. Use a media query for purely visual changes. */
 export const useAppWindowDimensions = () =>
   use(DimensionsContext) ?? measure(document.documentElement);

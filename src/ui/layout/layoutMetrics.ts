@@ -1,6 +1,9 @@
 import { clamp } from '../../platform/clamp.ts';
 
-/** Whether a window has room for tools beside the photo. Media queries in the style sheets ask the same. */
+/**
+ * Whether a window has room for tools beside the photo. Media queries in the style sheets use the
+ * same condition.
+ */
 export const isExpandedWorkspace = (width: number, height: number) =>
   width > height && width >= 700 && height >= 450;
 

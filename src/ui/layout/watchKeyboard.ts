@@ -1,14 +1,14 @@
 /**
- * On-screen keyboards lie over the page without making it smaller. Keeps `--keyboard`, the height that
- * they cover, for what must stay above them. Answers the function that ends it.
- * `--viewport-top` is how far iOS has scrolled the page up to make room for the keyboard.
+ * On-screen keyboards cover the page without resizing it. This keeps `--keyboard` set to the
+ * covered height, and `--viewport-top` to how far iOS has scrolled the page up for the keyboard.
+ * Returns the unsubscribe function.
  */
 export function watchKeyboard() {
   const root = document.documentElement;
   const { visualViewport: seen } = window;
   if (!seen) return () => {};
   const update = () => {
-    // Zoomed in by the user, less of the page is seen for another reason.
+    // Pinch zoom also shrinks the visual viewport, and must not be taken for a keyboard.
     const zoomed = seen.scale > 1.01;
     const covered = zoomed ? 0 : root.clientHeight - seen.height - seen.offsetTop;
     root.style.setProperty('--keyboard', `${Math.max(0, Math.round(covered))}px`);

@@ -18,7 +18,7 @@ export interface AdaptiveSheetLayout {
   /** The sheet touches no edge of the window. */
   floating: boolean;
   maxHeight: number;
-  /** What the panel keeps free at its foot, for the home indicator. */
+  /** The panel's bottom padding, for the home indicator. */
   bottomInset: number;
   /** For the panel itself. */
   sheetStyle: CSSProperties;

@@ -8,7 +8,10 @@ import { SheetContext } from './SheetHeader.tsx';
 
 interface SheetProps {
   visible: boolean;
-  /** Asked for by Escape, "back", a touch beside the sheet or a drag; the owner then clears `visible`. */
+  /**
+   * Called for Escape, "back", a touch outside the sheet or a drag. The owner then clears
+   * `visible`.
+   */
   onClose: () => void;
   children: ReactNode;
   /** Drawn over the sheet, in the whole window. */

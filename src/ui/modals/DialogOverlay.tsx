@@ -16,7 +16,10 @@ export interface DialogOptions {
   cancelable?: boolean;
   /** Runs whenever the dialog is hidden, before the button's `onPress`. */
   onDismiss?: () => void;
-  /** Runs instead of `onDismiss` when another dialog takes this one's place before it was answered. */
+  /**
+   * Runs instead of `onDismiss` when another dialog takes this one's place before a button was
+   * pressed.
+   */
   onReplace?: () => void;
 }
 
@@ -25,7 +28,9 @@ const isCancel = (button: DialogButton) => button.style === 'cancel';
 /** A centred message is hard to read beyond about three lines. */
 const isLong = (message: string) => message.length > 140 || message.includes('\n');
 
-/** A question or a notice over the dimmed screen. Its owner mounts it, and takes it away in `onHide`. */
+/**
+ * A question or a notice over the dimmed screen. Its owner mounts it, and unmounts it in `onHide`.
+ */
 export function DialogOverlay({
   title,
   message,
@@ -40,7 +45,7 @@ export function DialogOverlay({
   /** Two stand side by side, cancel first; more are stacked. Without any there is "OK". */
   buttons?: DialogButton[];
   options?: DialogOptions;
-  /** The dialog takes no further answer, and begins to fade. */
+  /** Called when the dialog stops accepting input and begins to fade. */
   onClosing?: () => void;
   onHide: () => void;
   /** Content below the message, for a text with links or lists. */

@@ -25,7 +25,7 @@ interface DialogActions {
   showDialog: ShowDialog;
   /** Shows a dialog once no other is open. Use it for news that arrives without a tap. */
   queueDialog: ShowDialog;
-  /** Takes the dialog away at once. */
+  /** Hides the dialog immediately. */
   hideDialog: () => void;
 }
 
@@ -56,7 +56,7 @@ export function DialogProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** One dialog is open at most; beside it there may be the former one, which is still fading out. */
+/** At most one dialog is open. The previous one may still be mounted while it fades out. */
 function useDialogs() {
   const [dialogs, setDialogs] = useState<Dialog[]>([]);
 

@@ -58,7 +58,8 @@ export function Modal({
     if (open && shown) return addModal({ close: () => latest.current.onClose() });
     if (open) return;
     let over = false;
-    // Not `animationend`: with reduced motion there is none. Not all animations: a spinner never ends.
+    // `animationend` never fires with reduced motion. Endless animations, such as a spinner's, are
+    // ignored.
     const exits = (ref.current as HTMLElement)
       .getAnimations({ subtree: true })
       .filter((animation) => animation instanceof CSSTransition)
@@ -85,7 +86,7 @@ export function Modal({
       ref={ref}
       className={css.modal}
       data-closing={!open || undefined}
-      // Android's back gesture. React lets both events rise to the dialogs around this one.
+      // Fires for Android's back gesture. React bubbles both events to the enclosing dialogs.
       onCancel={(event) => {
         if (event.target !== event.currentTarget) return;
         event.preventDefault();

@@ -1,7 +1,7 @@
 import { t } from '../../localization/translate.ts';
 import css from './SheetDoneButton.module.css';
 
-/** Ends a sheet; with `pill` it lies on a soft fill. */
+/** The "Done" button of a sheet. With `pill` it has a soft background. */
 export const SheetDoneButton = ({ onPress, pill }: { onPress: () => void; pill?: boolean }) => (
   <button type="button" className={css.done} data-pill={pill || undefined} onClick={onPress}>
     {t('Done')}

@@ -3,11 +3,11 @@ import { dragAway } from './dragAway.ts';
 import { SheetDoneButton } from './SheetDoneButton.tsx';
 import css from './SheetHeader.module.css';
 
-/** Handed down by the sheet to its parts. */
+/** Provided by the sheet to its header and content. */
 export const SheetContext = createContext<{
   panel: RefObject<HTMLDivElement | null>;
   titleId: string;
-  /** It rests on the lower edge, where a drag sends it away; not so a card in the middle. */
+  /** True when the sheet rests on the bottom edge and can be dismissed by a drag. */
   draggable: boolean;
   onClose: () => void;
 } | null>(null);
@@ -29,8 +29,10 @@ export function useSheetHandle() {
   return { ref, isDraggable: !!panel };
 }
 
-/** The top of a sheet: handle, title, and the button that ends it. A sheet at the lower
- * edge can be dragged away by it. */
+/**
+ * The top of a sheet: handle, title, and the button that closes it. A sheet at the lower edge can
+ * be dragged away by it.
+ */
 export function SheetHeader({
   title,
   detail,

@@ -10,14 +10,14 @@ import css from './Toast.module.css';
  */
 export function Toast({ message, visible }: { message: string; visible: boolean }) {
   const ref = useRef<HTMLDivElement>(null);
-  // While it fades out, it keeps its last words.
+  // Keeps the last message while the toast fades out.
   const [shown, setShown] = useState(message);
   if (message && message !== shown) setShown(message);
   const text = translateAppString(shown);
 
   useLayoutEffect(() => {
     const toast = ref.current as HTMLElement;
-    // What is shown last lies on top.
+    // The element that was shown last is on top.
     const raise = () => {
       if (toast.matches(':popover-open')) toast.hidePopover();
       toast.showPopover();
@@ -28,7 +28,7 @@ export function Toast({ message, visible }: { message: string; visible: boolean 
 
   useLayoutEffect(() => {
     const toast = ref.current as HTMLElement;
-    // A toast that is mounted together with its words fades in as well.
+    // Forces a layout, so that a toast that is mounted with its message also fades in.
     toast.getBoundingClientRect();
     toast.toggleAttribute('data-visible', visible);
   }, [visible]);

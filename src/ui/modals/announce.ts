@@ -2,7 +2,10 @@ const RETRY_MS = 100;
 
 let region: HTMLElement | undefined;
 
-/** Has a screen reader say it. Outside the topmost modal dialog nothing is heard. */
+/**
+ * Announces a text to screen readers, from inside the topmost modal, since the rest of the page is
+ * inert.
+ */
 export function announce(text: string) {
   if (!region) {
     region = document.createElement('div');
@@ -14,7 +17,7 @@ export function announce(text: string) {
   // A dialog that is fading out would take the message with it.
   if (host.hasAttribute('data-closing')) return void setTimeout(announce, RETRY_MS, text);
   host.append(region);
-  // The region must be there before its text.
+  // The live region must be in the document before its text is set.
   setTimeout(() => {
     if (region) region.textContent = text;
   }, 50);

@@ -1,10 +1,12 @@
 import { drag } from '../gestures/drag.ts';
 
-/** A drag this long, or this fast at its end, sends the sheet away. */
+/** A drag this long, or this fast at its end, dismisses the sheet. */
 const FAR = 60; // px
 const FAST = 0.5; // px per ms
 
-/** Lets a finger or the mouse pull `panel` down by `handle`. Let go too early, it springs back. */
+/**
+ * Lets a finger or the mouse pull `panel` down by `handle`. If released too early, it springs back.
+ */
 export function dragAway(handle: HTMLElement, panel: HTMLElement, onAway: () => void) {
   let from = 0;
   let y = 0;

@@ -24,8 +24,8 @@ export function addModal(modal: Modal) {
 
 export const topModal = () => modals.at(-1);
 
-// One place for the key, whatever has the focus. Left to the browser, a second Escape would close
-// what is still on its way out, or what must not be closed.
+// Escape is handled here, whatever has the focus. The browser's own handling would let a second
+// Escape close a modal that is still fading out or must stay open.
 if (typeof document !== 'undefined')
   document.addEventListener('keydown', (event) => {
     const modal = topModal();

@@ -3,7 +3,7 @@ export type Params = object;
 
 export interface Route<Name = string> {
   /**
-   * Such as `/card/:id`; it stands after `#`, so that any static host serves the app. Parameters not
+   * Such as `/card/:id`; it comes after `#`, so that any static host serves the app. Parameters not
    * named here are kept in the history only.
    */
   path: string;
