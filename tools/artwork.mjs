@@ -4,11 +4,11 @@ import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 
 const PROGRAMS = 'artwork';
 const BUNDLE = '.vite/artwork';
-/** Holds the digest of the programs that made the files which are there now. */
+/** Holds the digest of the programs that generated the current files. */
 const MARK = 'generated/programs.sha256';
 const DOWNLOADS = ['public/downloads/stickers-v1', 'public/downloads/native-themes-v1'];
 
-/** Draws the artwork again when one of its programs changed; says whether that went well. */
+/** Regenerates the artwork when one of its programs has changed. Returns whether that succeeded. */
 export async function drawArtwork() {
   const programs = digestOfPrograms();
   const made = [MARK, ...DOWNLOADS].every((path) => existsSync(path));

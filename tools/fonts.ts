@@ -8,7 +8,7 @@ import { fontFiles, fontTable } from '../src/drawing/fonts/fontTable.ts';
  * and its license.
  */
 export function fonts(): Plugin {
-  /** Name under /assets/fonts/ and place on the disk. */
+  /** Lists each file's name under /assets/fonts/ and its path on disk. */
   function sources() {
     const files = new Map<string, string>();
     for (const { package: fontPackage } of Object.values(fontTable)) {

@@ -16,7 +16,7 @@ import { useIncomingPictures } from './incoming/useIncomingPictures.ts';
 
 const TOAST_MS = 2200;
 
-/** The screens, the toast above them, and what the whole app does on the side. */
+/** Renders the screens and the toast, and runs the app-wide effects. */
 export function AppContent() {
   useTheme();
   useSavedPreferences();
@@ -43,7 +43,7 @@ function AppToast() {
   return <Toast message={toastMessage} visible={toastMessage !== ''} />;
 }
 
-/** Tells the style sheets and the browser's own bars. */
+/** Applies the theme to the style sheets and the browser's own bars. */
 function useTheme() {
   const { themePalette } = useAppearanceContext();
   useLayoutEffect(() => {
@@ -69,7 +69,7 @@ function useSavedPreferences() {
   useEffect(() => void persistWatermarkPreferences(watermarkPreferences), [watermarkPreferences]);
 }
 
-/** The splash goes with the first screen that has something to show. */
+/** Hides the splash screen when the first screen has something to show. */
 function useSplash() {
   const { hasInitialCameraPreview, hasInitialGalleryReady } = useStartupReadinessContext();
   const ready = hasInitialCameraPreview || hasInitialGalleryReady;

@@ -4,7 +4,9 @@ import { ErrorBoundary } from './ErrorBoundary.tsx';
 import { NoticePage } from './NoticePage.tsx';
 import { RestartButton } from './RestartButton.tsx';
 
-/** Catches failures of the app itself. It stands outside the providers, so its page uses none of them. */
+/**
+ * Catches failures of the app itself. It is outside the providers, so its page uses none of them.
+ */
 export const AppErrorBoundary = ({ children }: { children: ReactNode }) => (
   <ErrorBoundary fallback={<RestartPage />}>{children}</ErrorBoundary>
 );

@@ -31,22 +31,22 @@ const screens = {
   Legal: screenOf(settings, 'LegalShellScreen'),
 } satisfies Record<keyof AppRouteParams, ComponentType>;
 
-/** What a screen leads to. Its code is fetched meanwhile, so that a photo opens at once. */
+/** The screens likely to be opened next. Their code is preloaded, so that a photo opens at once. */
 const likelyNext: Record<string, { preload(): void }> = {
   Gallery: screens.Preview,
   Preview: screens.Edit,
 };
 
-/** Until then the screen itself needs the processor. */
+/** Preloading waits this long, so that it does not slow down the current screen. */
 const PRELOAD_DELAY_MS = 400;
 
 function showScreen(name: string) {
-  // The splash stays for the camera's first picture and the gallery's photos only.
+  // Only the camera and the gallery keep the splash screen up until their content is ready.
   if (name !== 'CameraShell' && name !== 'Gallery') void hideSplash();
   setTimeout(() => likelyNext[name]?.preload(), PRELOAD_DELAY_MS);
 }
 
-/** Escape leaves a text field, else the screen, once nobody else has a use for the key. */
+/** Escape leaves a text field, or else the screen, unless another handler has used the key. */
 function useEscapeBack() {
   useEffect(() => {
     const leave = (event: KeyboardEvent) => {

@@ -4,7 +4,7 @@ import { Button } from '../ui/controls/Button.tsx';
 import { NoticePage } from './NoticePage.tsx';
 import { translated } from './translated.tsx';
 
-/** Another tab has the photos, at the start or from now on. */
+/** Shown while another tab owns the library. */
 export const ElsewherePage = translated(({ onTakeOver }: { onTakeOver: () => void }) => {
   const [asking, setAsking] = useState(false);
   return (

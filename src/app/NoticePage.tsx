@@ -3,7 +3,9 @@ import { hideSplash } from '../platform/splash.ts';
 import { EmptyState } from '../ui/controls/EmptyState.tsx';
 import { Page } from '../ui/controls/Page.tsx';
 
-/** Stands in place of the whole app when it cannot go on. `children` are the way out. */
+/**
+ * A page that replaces the entire app when it cannot continue. `children` are its action buttons.
+ */
 export function NoticePage({
   title,
   message,

@@ -2,7 +2,7 @@ import { t } from '../localization/translate.ts';
 import { NoticePage } from './NoticePage.tsx';
 import { translated } from './translated.tsx';
 
-/** This browser, or this address, gives the app no place for photos. */
+/** Shown when the browser or the address does not let the app store photos. */
 export const UnsupportedPage = translated(() => (
   <NoticePage
     title={t('Vesklume cannot start here')}

@@ -1,4 +1,4 @@
-// The translate calls come before all else: tables of data read their labels through them.
+// Import the translation functions first, because data tables read their labels through them.
 import { reportFailedLoad } from '../state/storage/storageTrouble.ts';
 import '../localization/translate.ts';
 import { createRoot } from 'react-dom/client';
@@ -16,10 +16,10 @@ import { UnsupportedPage } from './UnsupportedPage.tsx';
 import '../ui/tokens.css';
 import '../ui/base.css';
 
-/** A camera that does not start must not leave the user before the splash. */
+/** Hides the splash screen after this time even if the camera never starts. */
 const SPLASH_MS = 5000;
 
-/** The user looks at the first screen, and perhaps opens the next. */
+/** Background work waits this long, so that it does not slow down the first interactions. */
 const SETTLE_MS = 2000;
 
 const root = createRoot(document.getElementById('root') as HTMLElement);

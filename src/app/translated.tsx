@@ -2,7 +2,7 @@ import { type ComponentType, lazy, Suspense } from 'react';
 import { loadDictionary } from '../localization/dictionaries.ts';
 import { getResolvedAppLanguage } from '../localization/languages.ts';
 
-/** For pages that may come before the start has loaded a dictionary. */
+/** Wraps a page that may be shown before start-up has loaded a dictionary. */
 export function translated<Props extends object>(Page: ComponentType<Props>) {
   const TranslatedPage = lazy(async () => {
     await loadDictionary(getResolvedAppLanguage()).catch((error) =>

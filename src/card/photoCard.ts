@@ -11,7 +11,7 @@ import type { StoredPhoto } from '../state/storedPhoto.ts';
 
 const NOTHING_SIGNED = { brandTextColor: '', captionTextColor: '', dateTextColor: '' };
 
-/** What stands on the card's strip, and whatever is to differ from the photo's own frame. */
+/** The card's signature, and any overrides of the photo's own frame. */
 export type CardStyle = Partial<PolaroidCard> & Pick<PolaroidCard, 'signature'>;
 
 /**
@@ -52,7 +52,7 @@ export function photoCard(photo: StoredPhoto, changes: CardStyle) {
   };
 }
 
-/** The same card for a file. */
+/** Returns the same card as a drawing, for rendering to a file. */
 export function photoCardDrawing(photo: StoredPhoto, style: CardStyle): Drawing {
   const { card, photo: composite, layers } = photoCard(photo, style);
   return polaroidFrame(card, composite, layers);

@@ -19,7 +19,10 @@ export function usePhotoCard(photo: StoredPhoto) {
   return { card: useSame(card), photo: useSame(pictures), layers };
 }
 
-/** The same object while it says the same: a card isn't painted again when only its layers change. */
+/**
+ * Returns the previous object while the value is equal, so that a change of layers repaints no
+ * card.
+ */
 function useSame<T>(value: T): T {
   const last = useRef(value);
   if (JSON.stringify(last.current) !== JSON.stringify(value)) last.current = value;

@@ -9,8 +9,8 @@ let answer: { country?: string; until: number } = { until: 0 };
 let isAsking = false;
 
 /**
- * The country that the device's network is in, as two capital letters, when it is known by now. No
- * download waits for it: the first one asks, and those after it know.
+ * Returns the two-letter country code of the device's network, if it is known yet. The first call
+ * starts the lookup, and no download waits for it.
  */
 export function getDownloadCountryHint(): string | undefined {
   if (downloadHosts.china === downloadHosts.international) return undefined;

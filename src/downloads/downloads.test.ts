@@ -22,7 +22,7 @@ const cutShort =
     response.write(body.slice(1), () => response.destroy());
   };
 
-/** What each host does, and who was asked. */
+/** The response of each host, and the requests that were made. */
 const answers: Record<Host, RequestListener> = { china: hangUp, international: hangUp };
 let asked: string[] = [];
 let country = '';
@@ -48,7 +48,7 @@ beforeEach(() => {
   setActiveLanguagePreference('en');
 });
 
-/** Each test has a picture of its own, because the page remembers what it has seen. */
+/** Each test uses its own picture, because verified pictures are cached. */
 const pictureOf = async (text: string) => ({
   file: 'lantern.png',
   sha256: await sha256(new Blob([text])),

@@ -7,21 +7,20 @@ import { getDownloadCountryHint } from './downloadCountry.ts';
 import { isValidThemeAsset, type ThemeAsset, themeAssetPath } from './themeAsset.ts';
 import { themeAssetUrls } from './themeAssetUrls.ts';
 
-/** For one try, from the request to the last byte. */
+/** The timeout of one attempt, from the request to the last byte. */
 const DOWNLOAD_MS = 20_000;
 
-/** Digests of the copies that this page has seen to be whole. */
+/** The digests of the files that were verified since the page loaded. */
 const verified = new Set<string>();
 const jobs = new Map<string, Promise<string>>();
 
-/** Where the picture lies, if this page has seen it before. */
+/** Returns the picture's path if it was verified since the page loaded. */
 export const getCachedThemeAsset = (asset: ThemeAsset): string | undefined =>
   verified.has(asset.sha256) ? themeAssetPath(asset) : undefined;
 
 /**
- * The path of a picture that is certain to be whole, byte for byte. It is downloaded when the device
- * has no such copy; callers who want the same one share the work. Rejects when neither host has it,
- * and tries again with the next call.
+ * Resolves with the path of a copy that matches the asset's digest, and downloads it if there is
+ * none. Concurrent calls share one download. Rejects when both hosts fail; the next call retries.
  */
 export function ensureThemeAsset(asset: ThemeAsset): Promise<string> {
   if (!isValidThemeAsset(asset)) return Promise.reject(new Error('Invalid theme asset'));
@@ -32,7 +31,7 @@ export function ensureThemeAsset(asset: ThemeAsset): Promise<string> {
   return job;
 }
 
-/** The picture as the source of a drawing, which waits until it is there. */
+/** Returns a drawing source for the picture. Painting waits for the download. */
 export function themeAssetSource(asset: ThemeAsset): string {
   const path = themeAssetPath(asset);
   fetchBeforeOpening(path, () => ensureThemeAsset(asset));

@@ -7,11 +7,13 @@ export interface ThemeAsset {
   sha256: string;
   /** The exact size. */
   bytes: number;
-  /** Stickers have a folder of their own there. */
+  /** The sub-folder on the servers. Stickers have their own. */
   collection?: string;
 }
 
-/** Where the verified copy lies once there is one. The name tells the content, so it never changes. */
+/**
+ * Returns the path of the verified copy. It is named by its digest, so its content never changes.
+ */
 export const themeAssetPath = ({ file, sha256 }: ThemeAsset) =>
   `${THEME_ASSETS}/${sha256}.${file.split('.').pop()}`;
 

@@ -4,12 +4,14 @@ import type { ThemeAsset } from './themeAsset.ts';
 
 interface Attempt {
   asset?: ThemeAsset;
-  /** The path of the whole picture. Neither this nor an error: it is on its way. */
+  /**
+   * The path of the verified picture. While there is neither a path nor an error, it is loading.
+   */
   uri?: string;
   error?: unknown;
 }
 
-/** A downloaded picture for a component; without an asset there is nothing to wait for. */
+/** Downloads a picture for a component. Does nothing without an asset. */
 export function useThemeAsset(asset: ThemeAsset | undefined) {
   const [attempt, setAttempt] = useState<Attempt>({});
   const [retries, setRetries] = useState(0);

@@ -5,7 +5,7 @@ export type TranslationDictionary = ReadonlyMap<string, string>;
 
 type Area = Record<string, string>;
 
-// Each language is one file of the build, fetched only by those who read it.
+// Each language is a separate chunk, loaded only when that language is used.
 const sources: Partial<Record<AppLanguage, () => Promise<{ areas: Record<string, Area> }>>> = {
   'zh-CN': () => import('./dictionaries/zh-CN.ts'),
   ja: () => import('./dictionaries/ja.ts'),
@@ -18,7 +18,7 @@ export const getDictionary = (language: AppLanguage) => loaded.get(language);
 export const isDictionaryReady = (language: AppLanguage) =>
   loaded.has(language) || !sources[language];
 
-/** To be awaited before the first text in this language is drawn. Rejects without a network. */
+/** Await it before rendering text in this language. Rejects when the chunk cannot be downloaded. */
 export async function loadDictionary(language: AppLanguage) {
   if (isDictionaryReady(language)) return;
   const { areas } = (await sources[language]?.()) ?? { areas: {} };

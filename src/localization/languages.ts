@@ -16,7 +16,7 @@ export function resolveAppLocale(tag: string): AppLanguage {
   return language === 'ja' ? 'ja' : 'en';
 }
 
-/** Asked anew for each text. Not through `Intl`: that takes up to a millisecond. */
+/** Called for every text, so it avoids `Intl`, which can take a millisecond. */
 export const getSystemLanguage = (): AppLanguage =>
   resolveAppLocale(globalThis.navigator?.language ?? 'en');
 
@@ -24,7 +24,7 @@ export function setActiveLanguagePreference(preference: AppLanguagePreference) {
   activePreference = preference;
 }
 
-/** The language that texts have, or would have with another preference. */
+/** Returns the language in use, or the one that the given preference would select. */
 export function getResolvedAppLanguage(preference = activePreference): AppLanguage {
   return preference === 'system' ? getSystemLanguage() : preference;
 }

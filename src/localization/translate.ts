@@ -30,7 +30,7 @@ export function translateZhCN(key: string): string {
   return value !== undefined && value !== key ? value : translateLegacyZhCNPattern(key);
 }
 
-/** The English text, or a text already translated, in the active language. */
+/** Translates an English text into the active language. A translated text is returned unchanged. */
 export function t(key: string): string {
   const language = getResolvedAppLanguage();
   if (language === 'zh-CN') return translateZhCN(key);

@@ -1,8 +1,8 @@
 import { t } from './translate.ts';
 
 /**
- * An entry of a data table whose named texts are translated each time they are read, so that a new
- * language needs no new table. A copy (spread, JSON) keeps the text of its moment.
+ * Makes the named fields of a table entry translate on each read, so that the table survives a
+ * change of language. A copy (spread, JSON) keeps the text from when it was made.
  */
 export function translateOnRead<T extends object>(entry: T, ...texts: (keyof T)[]): T {
   const translated = { ...entry };

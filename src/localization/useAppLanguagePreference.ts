@@ -7,8 +7,9 @@ import {
 } from './languages.ts';
 
 /**
- * Holds the language preference. With its dictionary loaded, a new language takes effect at once, so
- * that texts drawn in the same update already have it; otherwise as soon as the dictionary is there.
+ * Holds the language preference. With its dictionary loaded, a new language takes effect at once,
+ * so that texts drawn in the same update already have it; otherwise as soon as the dictionary has
+ * loaded.
  */
 export function useAppLanguagePreference(initial: AppLanguagePreference) {
   const [appLanguagePreference, setState] = useState(initial);

@@ -12,12 +12,12 @@ import {
 } from './thumbnailPath.ts';
 
 const sizes = Object.keys(THUMBNAIL_SIZES) as ThumbnailSize[];
-/** The others are made for the photos that somebody looks at. */
+/** These sizes are rendered in advance. The others are rendered when a photo is displayed. */
 const MADE_AHEAD: readonly ThumbnailSize[] = ['small', 'large'];
 
 /**
- * From now on the thumbnails of new and changed photos are made ahead, and those of deleted photos go
- * with them. Call it once, when the library is loaded.
+ * Starts rendering thumbnails of new and changed photos in advance, and deleting those of deleted
+ * photos. Call it once, after the library has loaded.
  */
 export function keepThumbnails() {
   let known = photosById();

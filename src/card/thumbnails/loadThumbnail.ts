@@ -4,9 +4,9 @@ import { showThumbnail } from './showThumbnail.ts';
 import { type ThumbnailSize, thumbnailPath } from './thumbnailPath.ts';
 
 /**
- * Lends the pixels of a thumbnail to `draw`, and has it made first when it is missing. For a place that
- * shows one photo after another: browsers keep every picture that an `<img>` has shown. Call the result
- * when it is no longer wanted.
+ * Passes a thumbnail's bitmap to `draw`, and renders the thumbnail first if it is missing. Use it
+ * in a view that shows many photos in turn, because browsers cache every picture that an `<img>`
+ * has shown. Returns a function that cancels the request.
  */
 export function loadThumbnail(
   photo: StoredPhoto,

@@ -7,9 +7,9 @@ import { clamp } from '../../platform/clamp.ts';
 import { files } from '../../platform/files/files.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 
-/** The width on which a photo is laid out, as on a card: its dust has the same size. */
+/** A photo is laid out at the same width as on a card, so that its dust has the same size. */
 const WIDTH = 360;
-/** Longer pictures show their middle. */
+/** Pictures with a more extreme aspect ratio are cropped to their middle. */
 const LONGEST = 2.5;
 
 /** What a thumbnail shows: a card as it was saved, or the photo through its film look and its layers. */
@@ -26,7 +26,7 @@ export async function thumbnailDrawing(photo: StoredPhoto, shownPath: string): P
     : photoComposite(photo, box, { fit: 'cover' });
   const children = [picture];
   if (!finished && photo.overlays?.length) {
-    // Most photos have none, and the stickers are large.
+    // Loaded on demand: most photos have no layers, and the sticker code is large.
     const { photoLayers } = await import('../photoCard.ts');
     children.push(photoLayers(photo, box));
   }

@@ -7,11 +7,11 @@ import type { StoredPhoto } from '../../state/storedPhoto.ts';
 export const THUMBNAIL_SIZES = { small: 160, large: 360, sharp: 720, huge: 1440 };
 export type ThumbnailSize = keyof typeof THUMBNAIL_SIZES;
 
-/** One folder for each photo, so that they go together. */
+/** Each photo has one folder, so that its thumbnails can be deleted together. */
 export const thumbnailFolder = (photoId: string) =>
   `${THUMBNAILS}/${sanitizeStoredAssetId(photoId)}`;
 
-/** Another picture or another revision of the photo has another thumbnail. */
+/** The path changes with the photo's picture and revision. */
 export function thumbnailPath(photo: StoredPhoto, shownPath: string, size: ThumbnailSize): string {
   const name = shownPath.slice(shownPath.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
   return `${thumbnailFolder(photo.id)}/${getContentRevision(photo)}-${name}-${size}.jpg`;

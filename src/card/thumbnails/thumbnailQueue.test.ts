@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { createThumbnailQueue } from './thumbnailQueue.ts';
 
-/** A queue whose jobs write down their names, and wait for each other. */
+/** Creates a queue whose jobs record their names and run one after the other. */
 function startQueue() {
   const queue = createThumbnailQueue(1);
   const made: string[] = [];

@@ -14,7 +14,7 @@ const SMALL_CARD = {
   frameBackgroundColor: '#F5F5F3',
 };
 
-/** The foot of an empty card, signed as the next photos will be. */
+/** Shows the bottom of an empty card with the current watermark settings. */
 export function WatermarkPreview({ card: look = SMALL_CARD }: { card?: typeof SMALL_CARD }) {
   const { themePalette: palette, watermarkPreferences: preferences } = useAppearanceContext();
   const language = getResolvedAppLanguage();

@@ -12,7 +12,7 @@ const MAX_NAME_LENGTH = 20;
 
 const SAMPLE_CARD = { photoWidth: 280, textScale: 0.65, frameBackgroundColor: '#ffffff' };
 
-/** Edits what the strip of every card shows. Each change applies at once, and the context saves it. */
+/** Edits the watermark of every card. Each change applies at once, and the context saves it. */
 export function WatermarkSettingsSheet({
   visible,
   onClose,

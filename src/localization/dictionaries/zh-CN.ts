@@ -1,4 +1,4 @@
-/** Every file of the folder is an area of the app; a new one needs no entry anywhere. */
+/** Loads every file of the folder, so a new file needs no registration. */
 export const areas = import.meta.glob<Record<string, string>>('./zh-CN/*.ts', {
   eager: true,
   import: 'default',
