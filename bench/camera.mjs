@@ -6,17 +6,15 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { loadavg, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright';
-import { build, preview } from 'vite';
 import { FILM, makeFilm } from '../e2e/film.mjs';
 import { bundleEntry } from '../tools/bundle-entry.mjs';
 import { findChromium } from '../tools/chromium.mjs';
+import { serveBuiltApp } from './builtPages.mjs';
 import { median } from './figures.mjs';
 
-const outDir = 'dist-bench';
-await build({ logLevel: 'error', build: { outDir } });
 await makeFilm();
 const captures = await bundleEntry('e2e/inPage/captures.ts', 'captures');
-const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
+const server = await serveBuiltApp();
 const address = server.resolvedUrls.local[0];
 const profile = mkdtempSync(join(tmpdir(), 'camera-'));
 const context = await chromium.launchPersistentContext(profile, {

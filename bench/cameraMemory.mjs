@@ -8,19 +8,17 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium } from 'playwright';
-import { build, preview } from 'vite';
 import { FILM, makeFilm } from '../e2e/film.mjs';
 import { findChromium } from '../tools/chromium.mjs';
 import { steadyMemory } from './browserMemory.mjs';
+import { serveBuiltApp } from './builtPages.mjs';
 
 const STOPS = [20, 200];
 const REST = 70_000;
 const SHOT_EVERY = 400;
 
-const outDir = 'dist-bench';
-await build({ logLevel: 'error', build: { outDir } });
 await makeFilm();
-const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
+const server = await serveBuiltApp();
 const profile = mkdtempSync(join(tmpdir(), 'camera-'));
 const browser = spawn(
   findChromium(),

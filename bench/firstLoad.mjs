@@ -5,13 +5,11 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
-import { build, preview } from 'vite';
+import { serveBuiltApp } from './builtPages.mjs';
 import { report } from './figures.mjs';
 import { markFirstScreen, openPhone } from './firstScreen.mjs';
 
-const outDir = 'dist-bench';
-await build({ logLevel: 'error', build: { outDir } });
-const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
+const server = await serveBuiltApp();
 const profile = mkdtempSync(join(tmpdir(), 'first-load-'));
 const phone = await openPhone(profile);
 const page = await phone.newPage();

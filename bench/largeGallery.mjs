@@ -2,9 +2,9 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import sharp from 'sharp';
-import { build, preview } from 'vite';
 import { FILM, makeFilm } from '../e2e/film.mjs';
 import { bundleEntry } from '../tools/bundle-entry.mjs';
+import { serveBuiltApp } from './builtPages.mjs';
 import { openPhone } from './firstScreen.mjs';
 
 /** A photograph with the grain of a real one, so that its file is as large. It has no pale part. */
@@ -28,9 +28,7 @@ export async function largeGallery(
   count,
   { largePictures = 0, fields = {}, hasThumbnails = true } = {},
 ) {
-  const outDir = 'dist-bench';
-  await build({ logLevel: 'error', build: { outDir } });
-  const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
+  const server = await serveBuiltApp();
   const address = server.resolvedUrls.local[0];
   const profile = mkdtempSync(join(tmpdir(), 'gallery-'));
   const addresses = (length, width, height) =>

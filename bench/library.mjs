@@ -3,17 +3,15 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { build, preview } from 'vite';
 import { bundleEntry } from '../tools/bundle-entry.mjs';
+import { serveBuiltApp } from './builtPages.mjs';
 import { markFirstScreen, openPhone } from './firstScreen.mjs';
 import { longestTask } from './longestTask.mjs';
 
 const [photos = 5000, slowdown = 4] = process.argv.slice(2).map(Number);
 const RUNS = 5;
-const outDir = 'dist-bench';
-await build({ logLevel: 'error', build: { outDir } });
 const script = await bundleEntry('bench/inPage/library.ts', 'app');
-const server = await preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
+const server = await serveBuiltApp();
 // A real profile: a private window keeps its files in memory and forgets compiled scripts.
 const profile = mkdtempSync(join(tmpdir(), 'library-'));
 const context = await openPhone(profile);

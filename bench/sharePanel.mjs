@@ -60,7 +60,7 @@ const timePress = (target) => target.evaluate((element) => probes.timePress(elem
 
 async function press(...names) {
   for (const name of names) {
-    await button(name).click();
+    await button(name).or(page.getByRole('tab', { name })).click();
     await page.waitForTimeout(500);
   }
 }
