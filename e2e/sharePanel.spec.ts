@@ -16,11 +16,13 @@ const openDialogs = (page: Page) => page.locator('dialog[open]:not([data-closing
 /** A button of the topmost panel, sheet or dialog. */
 const control = (page: Page, name: string) =>
   openDialogs(page).last().getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) =>
+  openDialogs(page).last().getByRole('tab', { name, exact: true });
 const card = (page: Page) => page.locator('[aria-label="Live preview"]');
 const sticker = (page: Page) => page.locator('dialog [data-layer]');
 
 async function press(page: Page, ...names: string[]) {
-  for (const name of names) await control(page, name).click();
+  for (const name of names) await control(page, name).or(tab(page, name)).click();
 }
 
 /** Waits until the element has come to rest, and returns its box and middle. */

@@ -18,7 +18,7 @@ const festival = [
 
 async function openHolidays(page: Page) {
   await page.locator('#root button').click();
-  await button(page, 'Holidays').click();
+  await page.getByRole('tab', { name: 'Holidays' }).click();
 }
 
 async function expectPictures(page: Page) {

@@ -65,9 +65,14 @@ export function EditStickerSheetContent({
     <>
       <SheetHeader title={t('Sticker')} detail={name || nameHint()} onDone={onDone} />
       <div className={css.body} data-low={isLow || undefined}>
-        <ChipRow label={t('Sticker groups')} flat vertical={isLow}>
+        <ChipRow label={t('Sticker groups')} role="tablist" flat vertical={isLow}>
           {groups.map((group) => (
-            <Chip key={group} selected={group === activeGroup} onClick={() => onSelectGroup(group)}>
+            <Chip
+              key={group}
+              role="tab"
+              selected={group === activeGroup}
+              onClick={() => onSelectGroup(group)}
+            >
               {t(STICKER_GROUP_LABELS[group])}
             </Chip>
           ))}
