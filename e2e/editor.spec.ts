@@ -1,10 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
-import type { Point } from '../src/platform/geometry.ts';
 import { tile } from './coloredPhotos.ts';
 import { openWith } from './inPage/open.ts';
 import type { Sample } from './inPage/photos.ts';
-import { button } from './locators.ts';
+import { button, settledMiddleOf } from './locators.ts';
 import { recordOutputs } from './outputs.ts';
 import { photograph } from './stage.ts';
 import { storedFile, storedFiles, storedPhotos } from './storedData.ts';
@@ -28,14 +27,6 @@ async function openEditor(page: Page, sample: Partial<Sample> = {}) {
   await tile(page, 0).click();
   await button(page, 'Edit').click();
   await card(page).waitFor();
-}
-
-async function middleOf(target: ReturnType<typeof card>): Promise<Point> {
-  // Hovering waits until the element has stopped moving.
-  await target.hover({ trial: true });
-  const box = await target.boundingBox();
-  if (!box) throw new Error('The element is not on the page');
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 }
 
 async function chooseMore(page: Page, name: string) {
@@ -92,7 +83,7 @@ for (const [width, height] of [
       if (!isWide) {
         await button(page, 'Write').click();
         await button(page, 'Get signature').click();
-        const { x, y } = await middleOf(page.getByRole('img', { name: 'Draw' }));
+        const { x, y } = await settledMiddleOf(page.getByRole('img', { name: 'Draw' }));
         await touch(page, drag({ x: x - 90, y: y + 60 }, { x: x + 90, y: y - 40 }));
         await page.getByRole('dialog').getByRole('button', { name: 'Done' }).click();
         await noModal(page);
@@ -221,7 +212,7 @@ test('a missing picture is named on the card and at the save', async ({ page }) 
 test('an input method and a double tap edit a text of at most 64 characters', async ({ page }) => {
   await openEditor(page);
   await addText(page, '😀'.repeat(62));
-  await doubleTap(page, await middleOf(layers(page)));
+  await doubleTap(page, await settledMiddleOf(layers(page)));
   await expect(field(page)).toBeFocused();
   const cdp = await page.context().newCDPSession(page);
   await cdp.send('Input.imeSetComposition', {
@@ -276,13 +267,13 @@ test.describe('on a desktop', () => {
     await page.keyboard.press('Escape');
     await expect(page.locator('[data-sticker]')).toHaveCount(0);
 
-    const from = await middleOf(layers(page));
+    const from = await settledMiddleOf(layers(page));
     await page.keyboard.press('ArrowRight');
-    expect((await middleOf(layers(page))).x).toBeGreaterThan(from.x);
+    expect((await settledMiddleOf(layers(page))).x).toBeGreaterThan(from.x);
     await page.keyboard.press('Delete');
     await expect(layers(page)).toHaveCount(0);
     for (const key of ['Control+z', 'Control+z']) await page.keyboard.press(key);
-    expect(await middleOf(layers(page))).toEqual(from);
+    expect(await settledMiddleOf(layers(page))).toEqual(from);
     await page.keyboard.press('Control+Shift+z');
 
     await button(page, 'Layer Stack').click();

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { middleOf } from './locators.ts';
 import { drag, touch, transform } from './touch.ts';
 
 interface Seen {
@@ -9,19 +10,13 @@ interface Seen {
 }
 const seen = (page: Page) => page.evaluate(() => (globalThis as unknown as { seen: Seen }).seen);
 
-async function middleOf(page: Page, id: string) {
-  const box = await page.getByTestId(id).boundingBox();
-  if (!box) throw new Error(`no ${id}`);
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-}
-
 test.beforeEach(async ({ page }) => {
   await page.goto('/pages/gestures.html');
   await page.getByTestId('area').waitFor();
 });
 
 test('two fingers move, scale and turn exactly', async ({ page }) => {
-  const middle = await middleOf(page, 'area');
+  const middle = await middleOf(page.getByTestId('area'));
   await touch(page, transform(middle, { move: { x: 40, y: 60 }, scale: 1.5, angle: Math.PI / 6 }));
   const { pose, log } = await seen(page);
   expect(pose.x).toBeCloseTo(40, 0);
@@ -32,7 +27,7 @@ test('two fingers move, scale and turn exactly', async ({ page }) => {
 });
 
 test('the first three pixels count', async ({ page }) => {
-  const from = await middleOf(page, 'area');
+  const from = await middleOf(page.getByTestId('area'));
   await touch(page, drag(from, { x: from.x + 3, y: from.y }));
   expect((await seen(page)).pose.x).toBe(3);
 });
@@ -40,7 +35,7 @@ test('the first three pixels count', async ({ page }) => {
 test('the mouse drags, the wheel scales about the pointer, with Shift it turns', async ({
   page,
 }) => {
-  const { x, y } = await middleOf(page, 'area');
+  const { x, y } = await middleOf(page.getByTestId('area'));
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x + 50, y, { steps: 4 });
@@ -59,7 +54,7 @@ test('the mouse drags, the wheel scales about the pointer, with Shift it turns',
 });
 
 test('a double tap is told, and moves nothing', async ({ page }) => {
-  const { x, y } = await middleOf(page, 'area');
+  const { x, y } = await middleOf(page.getByTestId('area'));
   await page.touchscreen.tap(x, y);
   await page.touchscreen.tap(x, y);
   const { pose, log } = await seen(page);
@@ -68,7 +63,7 @@ test('a double tap is told, and moves nothing', async ({ page }) => {
 });
 
 test('handwriting gets every point, also from a busy page', async ({ page }) => {
-  const middle = await middleOf(page, 'pad');
+  const middle = await middleOf(page.getByTestId('pad'));
   const cdp = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     cdp.send('Input.dispatchTouchEvent', {

@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { Point } from '../src/platform/geometry.ts';
 import type { PhotoOverlay } from '../src/state/photoOverlay.ts';
+import { middleOf } from './locators.ts';
 import type { LayersPage } from './pages/layers.tsx';
 import { doubleTap, drag, touch, transform } from './touch.ts';
 
@@ -63,12 +64,6 @@ async function show(page: Page, overlays: PhotoOverlay[], options = {}) {
 
 const layer = (page: Page, id: string) => page.locator(`[data-layer="${id}"]`);
 
-async function middleOf(page: Page, target: string): Promise<Point> {
-  const box = await page.locator(target).boundingBox();
-  if (!box) throw new Error(`no ${target}`);
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-}
-
 const placeOf = (page: Page, id: string) =>
   page.evaluate((id) => layers.overlays.find((overlay) => overlay.id === id), id);
 
@@ -79,12 +74,12 @@ test('two fingers move, enlarge and turn a sticker, and it stays where they leav
   page,
 }) => {
   await show(page, [sticker, text]);
-  const from = await middleOf(page, '[data-layer="girl"]');
+  const from = await middleOf(page.locator('[data-layer="girl"]'));
   await page.touchscreen.tap(from.x, from.y);
   const move = { x: 60, y: 45 };
   // Around it: on a phone two fingers hardly fit on a sticker.
   await touch(page, transform(from, { move, scale: 1.5, angle: Math.PI / 6, radius: 60 }));
-  const to = await middleOf(page, '[data-layer="girl"]');
+  const to = await middleOf(page.locator('[data-layer="girl"]'));
   expect(to.x).toBeCloseTo(from.x + move.x, 0);
   expect(to.y).toBeCloseTo(from.y + move.y, 0);
   expect(await placeOf(page, 'girl')).toMatchObject({ scale: 3, rotation: 30 });
@@ -103,25 +98,25 @@ test('nothing is painted while a finger moves a layer', async ({ page }) => {
       return (drawImage as (...values: unknown[]) => void).apply(this, values);
     };
   });
-  const from = await middleOf(page, '[data-layer="text"]');
+  const from = await middleOf(page.locator('[data-layer="text"]'));
   await touch(page, drag(from, { x: from.x + 50, y: from.y + 80 }));
   expect(await heard(page)).toEqual(['select text', 'begin', 'update text: x,y', 'end']);
 });
 
 test('a locked layer can be chosen and stays where it is', async ({ page }) => {
   await show(page, [{ ...sticker, locked: true }]);
-  const from = await middleOf(page, '[data-layer="girl"]');
+  const from = await middleOf(page.locator('[data-layer="girl"]'));
   await touch(page, drag(from, { x: from.x + 50, y: from.y }));
   await page.keyboard.press('ArrowLeft');
   await page.keyboard.press('Delete');
   expect(await heard(page)).toEqual(['select girl']);
-  expect(await middleOf(page, '[data-layer="girl"]')).toEqual(from);
+  expect(await middleOf(page.locator('[data-layer="girl"]'))).toEqual(from);
   await expect(page.getByRole('button', { name: 'Edit' })).toBeDisabled();
 });
 
 test('a double tap opens a layer, a tap beside it lets it go', async ({ page }) => {
   await show(page, [text]);
-  const { x, y } = await middleOf(page, '[data-layer="text"]');
+  const { x, y } = await middleOf(page.locator('[data-layer="text"]'));
   await doubleTap(page, { x, y });
   await page.touchscreen.tap(x, y - 200);
   expect(await heard(page)).toEqual(['select text', 'double tap text', 'clear']);
@@ -129,7 +124,7 @@ test('a double tap opens a layer, a tap beside it lets it go', async ({ page }) 
 
 test('where a page scrolls, a layer waits for a double tap', async ({ page }) => {
   await show(page, [sticker], { selectionRequiresDoubleTap: true });
-  const from = await middleOf(page, '[data-layer="girl"]');
+  const from = await middleOf(page.locator('[data-layer="girl"]'));
   const by = drag(from, { x: from.x + 40, y: from.y });
   await touch(page, by);
   expect(await heard(page)).toEqual([]);
@@ -144,7 +139,7 @@ test.describe('without a touch screen', () => {
   test('mouse, handles, wheel and keys', async ({ page }) => {
     await show(page, [sticker]);
     const pull = async (target: string, by: Point) => {
-      const { x, y } = await middleOf(page, target);
+      const { x, y } = await middleOf(page.locator(target));
       await page.mouse.move(x, y);
       await page.mouse.down();
       await page.mouse.move(x + by.x, y + by.y, { steps: 4 });
@@ -164,7 +159,7 @@ test.describe('without a touch screen', () => {
     await pull('[data-kind="rotate"]', { x: 0, y: 60 });
     expect((await girl()).rotation).toBeGreaterThan(10);
 
-    const { x, y } = await middleOf(page, '[data-layer="girl"]');
+    const { x, y } = await middleOf(page.locator('[data-layer="girl"]'));
     await page.mouse.move(x, y);
     await page.mouse.wheel(0, 100);
     await expect.poll(async () => (await girl()).scale).toBeLessThan(grown.scale);
@@ -201,7 +196,7 @@ test('a stroke has every point, and lies where the pen was', async ({ page }) =>
   await expect.poll(() => page.evaluate(() => layers.log)).toEqual(['begin', 'commit', 'end']);
   const [drawing] = await page.evaluate(() => layers.overlays);
   expect(drawing?.type === 'handwrite' && drawing.strokes[0]).toHaveLength(31);
-  const { x, y } = await middleOf(page, `[data-layer="${drawing?.id}"]`);
+  const { x, y } = await middleOf(page.locator(`[data-layer="${drawing?.id}"]`));
   expect(x).toBeCloseTo(160, 0);
   expect(y).toBeCloseTo(430, 0);
 });

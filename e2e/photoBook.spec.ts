@@ -1,8 +1,9 @@
 import AxeBuilder from '@axe-core/playwright';
-import { expect, type Locator, type Page, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
 import type { PhotoBookDraft } from '../src/state/book/bookDraft.ts';
 import { openGallery, tile } from './coloredPhotos.ts';
+import { settledMiddleOf } from './locators.ts';
 import { pdfPageSizes, type RecordedFile, recordOutputs } from './outputs.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
 import { doubleTap, drag, touch } from './touch.ts';
@@ -31,12 +32,6 @@ async function shown(page: Page, name: string) {
   };
   await expect.poll(offCentre).toBeLessThan(1);
   return picture;
-}
-
-async function middleOf(target: Locator) {
-  await target.hover({ trial: true });
-  const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
-  return { x: x + width / 2, y: y + height / 2 };
 }
 
 const storedDraft = (page: Page) =>
@@ -107,7 +102,7 @@ test('a finger makes a book, finds it from another tab after a reload, and share
   await closeSheet(page);
 
   await press(page, 'Manage photos');
-  const first = await middleOf(button(page, 'Photo 1 of 6'));
+  const first = await settledMiddleOf(button(page, 'Photo 1 of 6'));
   const hold = Array(40).fill([first]);
   await touch(page, [...hold, ...drag(first, { x: first.x + 136, y: first.y })]);
   await expect(button(page, 'Restore order')).toBeVisible();
@@ -115,7 +110,7 @@ test('a finger makes a book, finds it from another tab after a reload, and share
 
   await press(page, 'Sticker', 'Girl Love');
   await expect(composer(page).getByRole('dialog')).toHaveCount(0);
-  await touch(page, drag(await middleOf(button(page, 'Girl Love')), { x: 90, y: 290 }));
+  await touch(page, drag(await settledMiddleOf(button(page, 'Girl Love')), { x: 90, y: 290 }));
   await press(page, 'Write', 'Bold');
   await touch(page, drag({ x: 60, y: 590 }, { x: 330, y: 590 }));
   await press(page, 'Done');
@@ -141,7 +136,7 @@ test('a finger makes a book, finds it from another tab after a reload, and share
   await shown(page, 'Cover');
   await touch(page, drag({ x: 340, y: 420 }, { x: 50, y: 420 }));
   const picture = await shown(page, 'Page 1');
-  await doubleTap(page, await middleOf(button(page, 'Girl Love')));
+  await doubleTap(page, await settledMiddleOf(button(page, 'Girl Love')));
   await press(page, 'Duplicate', 'Undo');
   await draftBecomes(page, book);
   expect((await new AxeBuilder({ page }).include('dialog').analyze()).violations).toEqual([]);
@@ -323,7 +318,7 @@ test.describe('on a desktop', () => {
     await closeSheet(page);
 
     await press(page, 'Photos');
-    const last = await middleOf(button(page, 'Photo 5 of 5'));
+    const last = await settledMiddleOf(button(page, 'Photo 5 of 5'));
     await page.mouse.move(last.x, last.y);
     await page.mouse.down();
     await page.mouse.move(last.x - 140, last.y, { steps: 5 });

@@ -1,7 +1,7 @@
 import { downloadHosts } from '../platform/addresses.ts';
 import { httpGet } from '../platform/httpGet.ts';
 
-const PATIENCE_MS = 1200;
+const TIMEOUT_MS = 1200;
 const KNOWN_MS = 15 * 60_000;
 const UNKNOWN_MS = 60_000;
 
@@ -21,7 +21,7 @@ export function getDownloadCountryHint(): string | undefined {
 
 async function ask() {
   isAsking = true;
-  const signal = AbortSignal.timeout(PATIENCE_MS);
+  const signal = AbortSignal.timeout(TIMEOUT_MS);
   const lines = await httpGet(`${downloadHosts.international}/cdn-cgi/trace`, { signal })
     .then(({ status, body }) => (status === 200 ? body.text() : ''))
     .catch(() => '');

@@ -40,7 +40,7 @@ export function themeAssetSource(asset: ThemeAsset): string {
 
 async function ensure(asset: ThemeAsset): Promise<string> {
   const path = themeAssetPath(asset);
-  if (!(await files.exists(path)) || !(await isWhole(await files.read(path), asset))) {
+  if (!(await files.exists(path)) || !(await matchesAsset(await files.read(path), asset))) {
     verified.delete(asset.sha256);
     await files.write(path, await download(asset));
   }
@@ -53,8 +53,8 @@ async function download(asset: ThemeAsset): Promise<Blob> {
   for (const url of themeAssetUrls(asset, getResolvedAppLanguage(), getDownloadCountryHint())) {
     try {
       const { status, body } = await httpGet(url, { signal: AbortSignal.timeout(DOWNLOAD_MS) });
-      if (status === 200 && (await isWhole(body, asset))) return body;
-      failure = new Error(`${url} gave another file than expected (status ${status})`);
+      if (status === 200 && (await matchesAsset(body, asset))) return body;
+      failure = new Error('Theme download verification failed', { cause: { url, status } });
     } catch (error) {
       failure = error;
     }
@@ -62,5 +62,5 @@ async function download(asset: ThemeAsset): Promise<Blob> {
   throw failure;
 }
 
-const isWhole = async (content: Blob, asset: ThemeAsset) =>
+const matchesAsset = async (content: Blob, asset: ThemeAsset) =>
   content.size === asset.bytes && (await sha256(content)) === asset.sha256;

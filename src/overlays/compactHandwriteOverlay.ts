@@ -1,5 +1,5 @@
 import type { HandwriteOverlay } from '../state/photoOverlay.ts';
-import { handwriteStrokes } from './handwriteStrokes.ts';
+import { boundsOfPoints, handwriteStrokes } from './handwriteStrokes.ts';
 
 const TOLERANCE = 0.00001;
 
@@ -16,24 +16,15 @@ export function compactHandwriteOverlay(
   const boxWidth = overlay.width * containerWidth;
   const boxHeight = overlay.height * containerHeight;
 
-  let minX = Number.POSITIVE_INFINITY;
-  let minY = Number.POSITIVE_INFINITY;
-  let maxX = Number.NEGATIVE_INFINITY;
-  let maxY = Number.NEGATIVE_INFINITY;
-  for (const { x, y } of strokes.flat()) {
-    if (!Number.isFinite(x) || !Number.isFinite(y)) continue;
-    minX = Math.min(minX, x);
-    minY = Math.min(minY, y);
-    maxX = Math.max(maxX, x);
-    maxY = Math.max(maxY, y);
-  }
-  if (minX > maxX || !(boxWidth > 0) || !(boxHeight > 0)) return overlay;
+  const finite = strokes.flat().filter(({ x, y }) => Number.isFinite(x) && Number.isFinite(y));
+  if (finite.length === 0 || !(boxWidth > 0) || !(boxHeight > 0)) return overlay;
+  const bounds = boundsOfPoints(finite);
 
   const ink = Math.max(overlay.strokeWidth, 0.001) * Math.min(containerWidth, containerHeight);
-  const left = minX - ink / 2 / boxWidth;
-  const right = maxX + ink / 2 / boxWidth;
-  const top = minY - ink / 2 / boxHeight;
-  const bottom = maxY + ink / 2 / boxHeight;
+  const left = bounds.x - ink / 2 / boxWidth;
+  const right = bounds.x + bounds.width + ink / 2 / boxWidth;
+  const top = bounds.y - ink / 2 / boxHeight;
+  const bottom = bounds.y + bounds.height + ink / 2 / boxHeight;
   if ([left, top, right - 1, bottom - 1].every((gap) => Math.abs(gap) < TOLERANCE)) return overlay;
 
   const spanX = Math.max(0.0001, right - left);

@@ -15,22 +15,22 @@ export async function httpGet(
   url: string,
   { signal, connectTimeout = 8000, readTimeout = 15_000 }: HttpOptions = {},
 ): Promise<{ status: number; body: Blob }> {
-  const patience = new AbortController();
+  const timeout = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const waitAtMost = (time: number) => {
     clearTimeout(timer);
-    const late = () => patience.abort(new DOMException(`No answer from ${url}`, 'TimeoutError'));
+    const late = () => timeout.abort(new DOMException(`No answer from ${url}`, 'TimeoutError'));
     timer = setTimeout(late, time);
   };
   // Safari has `AbortSignal.any` only from version 17.4.
-  const forwardAbort = () => patience.abort(signal?.reason);
+  const forwardAbort = () => timeout.abort(signal?.reason);
   signal?.addEventListener('abort', forwardAbort);
   try {
     signal?.throwIfAborted();
     waitAtMost(connectTimeout);
     const response = await fetch(url, {
       cache: 'no-store',
-      signal: patience.signal,
+      signal: timeout.signal,
     });
     const reader = response.body?.getReader();
     const pieces: Uint8Array<ArrayBuffer>[] = [];

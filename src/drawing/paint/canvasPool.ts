@@ -1,3 +1,4 @@
+import type { Size } from '../../platform/geometry.ts';
 import type { Canvas } from './canvasKit.ts';
 import { resetContext } from './resetContext.ts';
 
@@ -13,7 +14,8 @@ const pooled = new WeakSet<Canvas>();
 let idle: Canvas[] = [];
 let isCleaningPlanned = false;
 
-const bytesOf = ({ width, height }: Canvas) => width * height * 4;
+/** Returns the memory that a canvas or picture of this size takes. */
+export const bytesOf = ({ width, height }: Size) => width * height * 4;
 
 /** Returns an empty, software-rendered canvas. */
 export function takeCanvas(width: number, height: number): Canvas {

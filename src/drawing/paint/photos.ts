@@ -2,7 +2,7 @@ import type { FilmPhoto, Rect } from '../drawing.ts';
 import { developFilm } from '../film/developFilm.ts';
 import { type FilmRecipe, filmRecipe, isPlain } from '../film/filmRecipe.ts';
 import type { Canvas, CanvasKit } from './canvasKit.ts';
-import { dropCanvas } from './canvasPool.ts';
+import { bytesOf, dropCanvas } from './canvasPool.ts';
 import type { Copy, Pictures } from './pictures.ts';
 import { openSurface } from './surface.ts';
 
@@ -77,5 +77,3 @@ export class FinishedPhotos {
     }
   }
 }
-
-const bytesOf = ({ width, height }: Canvas) => width * height * 4;

@@ -2,7 +2,7 @@ import { clamp } from '../../platform/clamp.ts';
 import type { Size } from '../../platform/geometry.ts';
 import { readPictureSize } from '../pictureSize.ts';
 import type { CanvasKit, SmallerPicture } from './canvasKit.ts';
-import { dropCanvas } from './canvasPool.ts';
+import { bytesOf, dropCanvas } from './canvasPool.ts';
 import { openSurface } from './surface.ts';
 
 /** A picture as it was decoded, or a half, quarter, eighth … of it. */
@@ -24,8 +24,6 @@ const SMALLEST_WIDTH = 16;
 const DECODED_AT_ONCE = 200_000_000;
 /** Assumed when the file's header gives no size. */
 const USUAL_SIZE: Size = { width: 4000, height: 3000 };
-
-const bytesOf = ({ width, height }: Size) => width * height * 4;
 
 /**
  * A cache of decoded pictures. A drawing has each of its pictures decoded once, as small as its

@@ -3,10 +3,10 @@ import type { Point, Size } from '../../platform/geometry.ts';
 /** At the corners top left, top right and bottom right. */
 export type OverlayHandleKind = 'edit' | 'rotate' | 'scale';
 
-/** CSS pixels. */
 /** The direction of a line from 0, 0: 0 to the right, 90 down. */
 export const degrees = ({ x, y }: Point) => (Math.atan2(y, x) * 180) / Math.PI;
 
+/** A layer that is smaller than this many CSS pixels in both directions gets compact handles. */
 const COMPACT_OVERLAY_HANDLE_THRESHOLD = 96;
 /** How much further out the handles of a small layer stand, so that they don't cover it. */
 export const COMPACT_HANDLE_OFFSET = 24;
