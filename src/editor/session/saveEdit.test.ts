@@ -116,6 +116,19 @@ test('a card that cannot be drawn stops a work, but not a draft', async () => {
   expect((await app.onDisk()).map(summary)).toEqual(['same original', 'new draft edited']);
 });
 
+test('a disk without room for the card image stops a work, but not a draft', async () => {
+  const app = await libraryWith(photo('1'));
+  const { write } = app.disk.files;
+  vi.spyOn(app.disk.files, 'write').mockImplementation((path, content) =>
+    path.startsWith(CARD_IMAGES)
+      ? Promise.reject(new DOMException('Full', 'QuotaExceededError'))
+      : write(path, content),
+  );
+  await expect(app.save()).rejects.toThrow('Full');
+  expect((await app.save({ mode: 'draft' })).cardRenderedPath).toBeUndefined();
+  expect((await app.onDisk()).map(summary)).toEqual(['same original', 'new draft edited']);
+});
+
 test('wherever the disk fails, the draft stays and a retry makes exactly one work', async () => {
   for (let steps = 0; ; steps++) {
     const app = await libraryWith(photo('1', { assetRole: 'draft', cardRenderedPath: OLD_IMAGE }));

@@ -52,7 +52,15 @@ export async function saveEdit(edit: EditToSave, library = photoLibrary): Promis
     }
     return stored;
   }
-  return storeCardImage(record.id, image, changeRecords, library);
+
+  try {
+    return await storeCardImage(record.id, image, changeRecords, library);
+  } catch (error) {
+    if (mode === 'finish' || !image) throw error;
+    // A device that has no room for the image may still have room for the draft's record.
+    console.warn('Failed to capture draft thumbnail:', error);
+    return storeCardImage(record.id, undefined, changeRecords, library);
+  }
 }
 
 /** A work needs its image. A draft is worth keeping without one, for example while offline. */

@@ -22,7 +22,7 @@ export function FloatingTools({ editor, open }: { editor: Editor; open?: StagePa
   };
 
   return (
-    <div className={css.tools} inert={editor.isBusy}>
+    <div className={css.tools} data-shape={layout.shape} inert={editor.isBusy}>
       {layout.shape === 'wide' && (
         <div className={css.context}>
           <ContextToolbar editor={editor} />
