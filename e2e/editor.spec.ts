@@ -201,6 +201,29 @@ test('a font that cannot be downloaded stops the save with a reason, and the ret
   await expect.poll(() => storedPhotos(page), { timeout: 40_000 }).toHaveLength(2);
 });
 
+test('a full disk stops a work with a reason, and a draft still keeps the edit', async ({
+  page,
+}) => {
+  await openEditor(page);
+  await addSticker(page);
+  const cdp = await page.context().newCDPSession(page);
+  const { origin } = new URL(page.url());
+  // The service worker's cache counts against the quota, so it has to be filled first.
+  await page.evaluate(() => navigator.serviceWorker.ready.then(() => {}));
+  const { usage } = await cdp.send('Storage.getUsageAndQuota', { origin });
+  // A card image takes several megabytes.
+  await cdp.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: usage + 1_000_000 });
+
+  await chooseMore(page, 'Save to Works');
+  await expect(page.getByRole('alertdialog')).toContainText('not enough room', { timeout: 40_000 });
+  await button(page, 'OK').click();
+  expect(await storedPhotos(page)).toHaveLength(1);
+  await chooseMore(page, 'Save Draft');
+  await expect(page.getByText('Draft Saved').first()).toBeAttached({ timeout: 40_000 });
+  const [draft] = await storedPhotos(page, 'draft');
+  expect([draft?.overlays?.length, draft?.cardRenderedPath]).toEqual([1, undefined]);
+});
+
 test('a missing picture is named on the card and at the save', async ({ page }) => {
   await storeLibrary(page, { assetRole: 'draft', path: '/documents/Kestrovan/Captures/gone.jpg' });
   await page.goto('/#/edit/0');

@@ -4,7 +4,7 @@ import { polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { usePhotoShare } from '../share/panel/usePhotoShare.tsx';
 import { useShareStyle } from '../share/style/useShareStyle.ts';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
-import type { PhotoOverlay, TextOverlay } from '../state/photoOverlay.ts';
+import type { PhotoOverlay } from '../state/photoOverlay.ts';
 import { isKept, type StoredPhoto } from '../state/storedPhoto.ts';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { useLatest } from '../ui/useLatest.ts';
@@ -12,7 +12,6 @@ import { workspaceLayout } from '../workspace/workspaceLayout.ts';
 import { deleteLayer, selectedLayer } from './session/layerOperations.ts';
 import type { EditIntent, EditSaveMode } from './session/saveRules.ts';
 import { useEditSession } from './session/useEditSession.ts';
-import { useKeptEdit } from './session/useKeptEdit.ts';
 import { useSaveFlow } from './session/useSaveFlow.ts';
 import { EditSheets } from './view/EditSheets.tsx';
 import { EditStage } from './view/EditStage.tsx';
@@ -76,10 +75,6 @@ export function EditPhotoScreen(props: EditPhotoScreenProps) {
     },
   });
   const isBusy = state.isSavingEdits || outputs.isSaving;
-
-  const typed = tools.textDraft?.text.trim() ? tools.textDraft : undefined;
-  const keptPhoto = useMemo(() => withText(editablePhoto, typed), [editablePhoto, typed]);
-  useKeptEdit(keptPhoto, baseline, hasUnsavedEdits || !!typed);
 
   // A guard makes the browser's back step forward again while it asks, so there is one only if needed.
   const confirmLeave = useLatest(saving.confirmLeave);
@@ -179,11 +174,4 @@ function wantedPanel(
   }
   if (tool === 'write') return 'penDock';
   return !tool && selected?.type === 'text' ? 'textDock' : undefined;
-}
-
-/** Returns the photo with the text that is being typed in the place of its layer. */
-function withText(photo: StoredPhoto, text: TextOverlay | undefined): StoredPhoto {
-  if (!text) return photo;
-  const others = (photo.overlays ?? []).filter(({ id }) => id !== text.id);
-  return { ...photo, overlays: [...others, text] };
 }

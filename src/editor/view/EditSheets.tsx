@@ -9,11 +9,11 @@ import { AnimatedBottomSheetModal } from '../../ui/modals/AnimatedBottomSheetMod
 import { CardSheet } from '../../ui/modals/CardSheet.tsx';
 import { HandwriteBoardModal } from '../handwriting/HandwriteBoardModal.tsx';
 import { putSignature } from '../handwriting/handwritingOperations.ts';
-import { TextSheet } from '../text/TextSheet.tsx';
 import { EditFrameTextureControls, FilmLabControls } from './CustomChoices.tsx';
 import css from './EditSheets.module.css';
 import type { Editor } from './editor.ts';
 import { StickerPicker } from './StickerPicker.tsx';
+import { TextEntry } from './TextEntry.tsx';
 
 /** The modal sheets of the editor's tools. The wide layout has panels for stickers and Custom. */
 export function EditSheets({ editor }: { editor: Editor }) {
@@ -23,12 +23,7 @@ export function EditSheets({ editor }: { editor: Editor }) {
 
   return (
     <>
-      <TextSheet
-        draft={tools.textDraft}
-        onChange={tools.type}
-        onKeep={() => tools.closeTextEditor(true)}
-        onCancel={() => tools.closeTextEditor(false)}
-      />
+      <TextEntry editor={editor} />
       <AnimatedBottomSheetModal
         visible={compactTool === 'sticker'}
         onClose={tools.closeTool}

@@ -1,4 +1,4 @@
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, useReducer, useRef, useState } from 'react';
 import { PhotoThumbnail } from '../../card/thumbnails/PhotoThumbnail.tsx';
 import { PolaroidFrame } from '../../film/PolaroidFrame.tsx';
 import { layerScale, polaroidGeometry } from '../../film/polaroidGeometry.ts';
@@ -62,7 +62,10 @@ function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
   const well = { left: x * unit, top: y * unit, width: width * unit, height: height * unit };
 
   const { overlays = [] } = photo;
-  const frame = useFrameCount(Math.ceil(overlays.length / LAYERS_PER_FRAME));
+  // Painting layers would delay the thumbnail, so it starts once the thumbnail has loaded or failed.
+  const [isWaiting, endWait] = useReducer(() => false, true);
+  const frameCount = Math.ceil(overlays.length / LAYERS_PER_FRAME);
+  const frame = useFrameCount(frameCount, !isWaiting || picture !== 'loading');
   const isReady = frame === Infinity;
   const box = {
     width: layout.card.width,
@@ -72,24 +75,25 @@ function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
 
   return (
     <div className={css.paper} style={box}>
-      {isReady && (
-        <PolaroidFrame
-          {...parts}
-          width={layout.card.width}
-          label={t('Card being edited')}
-          onShown={() => setPicture('shown')}
-          onError={() => setPicture('failed')}
-        />
-      )}
-      {picture !== 'shown' && (
+      <PolaroidFrame
+        {...parts}
+        inWorker
+        width={layout.card.width}
+        label={t('Card being edited')}
+        onShown={() => setPicture('shown')}
+        onError={() => setPicture('failed')}
+      />
+      {(picture !== 'shown' || !isReady) && (
         <div className={css.blank} style={{ backgroundColor: parts.card.frameBackgroundColor }}>
-          {picture === 'loading' ? (
+          {picture !== 'failed' ? (
             <PhotoThumbnail
               photo={session.get().baseline}
               size="large"
               alt=""
               className={css.thumbnail}
               style={well}
+              onLoadCapture={endWait}
+              onErrorCapture={endWait}
             />
           ) : (
             <p className={css.missing} style={well} role="alert">

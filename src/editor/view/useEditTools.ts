@@ -86,10 +86,11 @@ export function useEditTools(session: EditSession, isWide: boolean) {
       if (tool === 'sticker' || tool === 'custom') closeTool();
     },
 
+    /** The layer that the text sheet is open on, as it was before the typing began. */
     textDraft,
-    type: (text: string) => setTextDraft((draft) => draft && { ...draft, text }),
-    closeTextEditor(keep: boolean) {
-      if (keep && textDraft) putText(session, textDraft);
+    /** Closes the text sheet. `typed` is put on the card; without it the typing is cancelled. */
+    closeTextEditor(typed?: TextOverlay) {
+      if (typed) putText(session, typed);
       setTextDraft(undefined);
     },
 

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
 /**
- * Returns how many frames have been painted since the component mounted, up to `last`, and from then on
- * infinity. It lets a component spread expensive work over its first frames.
+ * Returns how many frames have been painted since `hasStarted` became true, up to `last`, and from then
+ * on infinity. It lets a component spread expensive work over its first frames.
  */
-export function useFrameCount(last: number) {
+export function useFrameCount(last: number, hasStarted: boolean) {
   const [count, setCount] = useState(0);
   useEffect(() => {
-    if (count === Infinity) return;
+    if (!hasStarted || count === Infinity) return;
     let timer: ReturnType<typeof setTimeout>;
     // A timer that is set during a frame runs after that frame has been painted.
     const frame = requestAnimationFrame(() => {
@@ -17,6 +17,6 @@ export function useFrameCount(last: number) {
       cancelAnimationFrame(frame);
       clearTimeout(timer);
     };
-  }, [count, last]);
+  }, [count, last, hasStarted]);
   return count;
 }

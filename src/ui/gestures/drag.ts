@@ -23,7 +23,8 @@ export function drag(handle: HTMLElement, on: Drag) {
   const stop = new AbortController();
   const { signal } = stop;
   let pointer: number | undefined;
-  let local = localPoints(handle);
+  // Measured when a drag starts. Measuring here would force a layout for every handle that mounts.
+  let local: ReturnType<typeof localPoints>;
   let cancelled = false;
 
   handle.addEventListener(
