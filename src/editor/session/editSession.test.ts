@@ -133,6 +133,18 @@ test('nothing changes during a save; a failed one keeps the edit, a good one end
   expect(session.get().editablePhoto.id).toBe('work');
 });
 
+test.each([
+  ['a new draft', '2', [true, false]],
+  ['the edited draft', '1', [false, true]],
+])('after printing has stored %s, unsaved edits are still known', async (_, id, expected) => {
+  const session = open();
+  drag(session, 0.1);
+  await session.saveKeepingHistory(async () => ({ ...session.get().editablePhoto, id }));
+  const beforeUndo = session.get().hasUnsavedEdits;
+  session.undo();
+  expect([beforeUndo, session.get().hasUnsavedEdits]).toEqual(expected);
+});
+
 test('the width that scales the layers is set only when it is missing', () => {
   const widthOf = (overlayCanvasWidth?: number) =>
     createEditSession(photo('1', { overlayCanvasWidth })).get().editablePhoto.overlayCanvasWidth;

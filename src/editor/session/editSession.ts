@@ -146,7 +146,16 @@ export function createEditSession(photo: StoredPhoto, restored?: StoredPhoto) {
     undo: () => travel(undoStack, redoStack),
     redo: () => travel(redoStack, undoStack),
 
-    whileSaving,
+    /**
+     * Runs `store` without touching the working copy or the history. If it overwrites the record that is
+     * being edited, the result becomes the baseline, so that undoing afterwards is an unsaved edit.
+     */
+    saveKeepingHistory: (store: () => Promise<StoredPhoto>) =>
+      whileSaving(async () => {
+        const stored = await store();
+        if (stored.id === baseline.id) baseline = stored;
+        return stored;
+      }),
     /**
      * Makes the result of `store` the new baseline, with an empty history. If it rejects, everything
      * stays as it was and the error is passed on.

@@ -63,7 +63,7 @@ export function useSaveFlow(options: SaveFlowOptions) {
   async function storeAsDraft(): Promise<StoredPhoto | undefined> {
     const edited = latest.current.shownPhoto;
     return session
-      .whileSaving(() => saveEdit({ edited, intent: 'full', mode: 'draft' }))
+      .saveKeepingHistory(() => saveEdit({ edited, intent: 'full', mode: 'draft' }))
       .catch((error) => void reportFailure(error));
   }
 
