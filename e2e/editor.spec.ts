@@ -295,6 +295,7 @@ test.describe('on a desktop', () => {
     expect((await settledMiddleOf(layers(page))).x).toBeGreaterThan(from.x);
     await page.keyboard.press('Delete');
     await expect(layers(page)).toHaveCount(0);
+    await expect(button(page, 'Sticker')).toBeFocused();
     for (const key of ['Control+z', 'Control+z']) await page.keyboard.press(key);
     expect(await settledMiddleOf(layers(page))).toEqual(from);
     await page.keyboard.press('Control+Shift+z');

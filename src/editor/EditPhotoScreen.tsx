@@ -21,6 +21,7 @@ import { FloatingTools } from './view/FloatingTools.tsx';
 import { type StagePanel, stageLayout } from './view/stageLayout.ts';
 import { useEditorKeys } from './view/useEditorKeys.ts';
 import { type EditTools, useEditTools } from './view/useEditTools.ts';
+import { useFocusRecovery } from './view/useFocusRecovery.ts';
 import { useHeldDuringTouch } from './view/useHeldDuringTouch.ts';
 
 export type LeaveGuard = () => Promise<boolean>;
@@ -136,11 +137,12 @@ export function EditPhotoScreen(props: EditPhotoScreenProps) {
 
   const root = useRef<HTMLDivElement>(null);
   useEditorKeys(root, editor, travel);
+  const noteFocus = useFocusRecovery(root, isBusy);
 
   const { tool } = tools;
   const hasSheet = tool === 'watermark' || (!isWide && (tool === 'sticker' || tool === 'custom'));
   return (
-    <div ref={root}>
+    <div ref={root} onFocusCapture={noteFocus}>
       <EditWorkspace
         editor={editor}
         actions={actions}
