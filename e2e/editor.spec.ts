@@ -282,6 +282,7 @@ test.describe('on a desktop', () => {
     await openEditor(page);
     await button(page, 'Sticker').press('Enter');
     await expect(page.getByText('Point at a sticker to see its name')).toBeVisible();
+    await expect(page.locator('[data-sticker]').nth(40)).toBeAttached();
     await page.locator('[data-sticker]').first().press('Enter');
     await page.setViewportSize({ width: 390, height: 844 });
     await expect(page.locator('dialog:modal [data-sticker]').first()).toBeVisible();

@@ -8,8 +8,8 @@ import { StickerTile } from './StickerTile.tsx';
 
 const COLUMNS = 4;
 const LONG_PRESS_MS = 420;
-/** These tiles are rendered immediately, and the others afterwards. */
-const FIRST_TILES = 5 * COLUMNS;
+/** Enough to fill the tallest panel. The other tiles are rendered after these are on screen. */
+const FIRST_TILES = 6 * COLUMNS;
 const STEPS: Readonly<Record<string, number>> = {
   ArrowLeft: -1,
   ArrowRight: 1,
