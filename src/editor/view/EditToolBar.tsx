@@ -43,7 +43,7 @@ export function EditToolBar({ editor: { tools, selected, layout, isBusy } }: { e
           key={tool}
           type="button"
           className={css.tool}
-          data-tool
+          data-tool={tool}
           aria-label={buttons[tool].label}
           aria-pressed={tool === tools.tool || (isWide && tool === selected?.type)}
           title={buttons[tool].label}

@@ -6,7 +6,8 @@ import { type RefObject, useEffect, useRef } from 'react';
  * tool button that was used last, else to the first button that can take it.
  */
 export function useFocusRecovery(root: RefObject<HTMLElement | null>, isBusy: boolean) {
-  const lastTool = useRef<HTMLElement>(undefined);
+  // Remembered by name, because each layout has tool buttons of its own.
+  const lastTool = useRef('text');
   const lastButton = useRef<HTMLElement>(undefined);
 
   // Runs after every render. Waiting for the frame lets sheets and popovers return the focus first.
@@ -18,7 +19,7 @@ export function useFocusRecovery(root: RefObject<HTMLElement | null>, isBusy: bo
         // It may only have been disabled for a save or an export.
         lastButton.current,
         root.current.querySelector<HTMLElement>('[data-layer][aria-pressed="true"]'),
-        lastTool.current,
+        root.current.querySelector<HTMLElement>(`[data-tool="${lastTool.current}"]`),
         ...root.current.querySelectorAll<HTMLElement>('button:not([tabindex="-1"])'),
       ];
       for (const candidate of candidates)
@@ -31,7 +32,7 @@ export function useFocusRecovery(root: RefObject<HTMLElement | null>, isBusy: bo
   return ({ target }: { target: HTMLElement }) => {
     // A text field must not get the focus back, or the soft keyboard would reopen.
     if (target instanceof HTMLButtonElement) lastButton.current = target;
-    if (target.matches('[data-tool]')) lastTool.current = target;
+    lastTool.current = target.dataset.tool ?? lastTool.current;
   };
 }
 
