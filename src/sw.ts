@@ -78,7 +78,7 @@ async function keptArtwork(request: Request, path: string) {
   const kept = await cache.match(artworkKey(path));
   if (kept) return kept;
   const response = await fetch(request);
-  // Some hosts answer for a missing file with the page.
+  // Some hosts respond with index.html for a missing file.
   if (response.status === 200 && !response.headers.get('Content-Type')?.startsWith('text/html'))
     await cache.put(artworkKey(path), response.clone()).catch(() => {});
   return response;
@@ -131,7 +131,7 @@ self.addEventListener('fetch', (event) => {
   if (/^\/(documents|caches)\//.test(pathname)) {
     event.respondWith(stored(request, pathname));
   } else if (import.meta.env.DEV) {
-    // The development server answers for the rest.
+    // The development server handles all other requests.
   } else if (pathname in artwork) {
     event.respondWith(keptArtwork(request, pathname));
   } else if (pathname in code) {

@@ -1,7 +1,7 @@
 import { thumbnailFolder } from '../../card/thumbnails/thumbnailPath.ts';
 import { describeImportTrouble } from '../../gallery/index.ts';
 import { count, t } from '../../localization/translate.ts';
-import { files } from '../../platform/files/files.ts';
+import { tryToRemove } from '../../platform/files/files.ts';
 import { type ExternalPhotoShare, removeFromInbox } from '../../platform/inbox.ts';
 import { getKeptEdit } from '../../state/keptEdit.ts';
 import { appNavigationRef } from '../../state/navigation.ts';
@@ -53,7 +53,7 @@ export async function receiveShare(
   );
   if (answer === 'discard') {
     await removeFromInbox(share);
-    for (const { id } of photos) await files.remove(thumbnailFolder(id)).catch(() => {});
+    for (const { id } of photos) await tryToRemove(thumbnailFolder(id));
     return deleteStoredPhotoAssets(photos);
   }
   if (share.needsApproval) await keep();

@@ -89,7 +89,7 @@ export function SocialShareTargetSheet({
   );
 }
 
-/** Looks for the apps anew at each opening. Returns undefined while it is looking. */
+/** Looks for the apps each time the sheet opens. Returns undefined while it is looking. */
 function useInstalledTargets(visible: boolean) {
   const [installed, setInstalled] = useState<SocialShareTarget[] | undefined>([]);
   useEffect(() => {

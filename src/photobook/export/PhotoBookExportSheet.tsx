@@ -37,7 +37,7 @@ export const PhotoBookExportSheet = (props: PhotoBookExportSheetProps) => (
   </AnimatedBottomSheetModal>
 );
 
-/** Mounted anew at each opening, so that the choice starts from a PDF of the whole book. */
+/** Remounted each time it opens, so that the choice starts from a PDF of the whole book. */
 function Choices({ pageCount, currentPageIndex, onClose, onExport }: PhotoBookExportSheetProps) {
   const [format, setFormat] = useState<PhotoBookExportOptions['format']>('pdf');
   const [range, setRange] = useState<PhotoBookExportOptions['range']>('all');

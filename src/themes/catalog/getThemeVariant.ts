@@ -16,7 +16,7 @@ import { type ThemeVariant, ZERO_RECT } from './themeVariant.ts';
 
 /**
  * Returns the card layout of a series for a photo (width over height), a canvas ratio and a language.
- * The first source that has the combination answers. Throws when a complete collection lacks it.
+ * Uses the first source that has the combination. Throws when a complete collection lacks it.
  */
 export function getThemeVariant(
   theme: SeriesTheme,

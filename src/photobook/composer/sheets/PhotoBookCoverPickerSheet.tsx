@@ -54,7 +54,7 @@ export function PhotoBookCoverPickerSheet(props: PhotoBookCoverPickerSheetProps)
   );
 }
 
-/** Mounted anew at each opening, so that the category starts from "All". */
+/** Remounted each time it opens, so that the category starts from "All". */
 function Covers({
   design,
   onCoverLayoutChange,
