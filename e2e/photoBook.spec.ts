@@ -87,6 +87,7 @@ test('a finger makes a book, finds it from another tab after a reload, and share
   await chooseForBook(page, 6);
   await shown(page, 'Cover');
   await expect(composer(page)).toContainText('Journal book · 6 photos · 4 pages · A4');
+  expect((await new AxeBuilder({ page }).include('dialog').analyze()).violations).toEqual([]);
   await touch(page, drag({ x: 340, y: 420 }, { x: 50, y: 420 }));
   await shown(page, 'Page 1');
 
@@ -114,6 +115,7 @@ test('a finger makes a book, finds it from another tab after a reload, and share
   await press(page, 'Write', 'Bold');
   await touch(page, drag({ x: 60, y: 590 }, { x: 330, y: 590 }));
   await press(page, 'Done');
+  await expect(composer(page).getByRole('group', { name: 'Pages' })).toBeFocused();
   const layers = [
     { type: 'sticker', x: expect.closeTo(0.18, 1) },
     { type: 'handwrite', strokeWidth: 0.018 },
@@ -328,9 +330,12 @@ test.describe('on a desktop', () => {
     await page.keyboard.press('Shift+ArrowRight');
     await page.keyboard.press('Shift+ArrowRight');
     await draftBecomes(page, { photoIds: [...'14023'] });
-    await press(page, 'Restore order', 'Photo 5 of 5');
+    await press(page, 'Restore order');
+    await expect(button(page, 'Photo 1 of 5')).toBeFocused();
+    await press(page, 'Photo 5 of 5');
     await shown(page, 'Page 2');
     await press(page, 'Photos', 'Set as cover');
+    await expect(button(page, 'Photo 5 of 5')).toBeFocused();
     await closeSheet(page);
     await draftBecomes(page, { photoIds: [...'01234'], coverPhotoId: '4' });
 

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useRef, useState } from 'react';
+import { lazy, Suspense, useEffect, useRef, useState } from 'react';
 import { t } from '../../localization/translate.ts';
 import type { Pen } from '../../overlays/tools/pen.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
@@ -50,6 +50,12 @@ export function PhotoBookComposer({ book: openedBook, onClosed }: PhotoBookCompo
   const stage = useRef<HTMLDivElement>(null);
   usePageClearOfSheets(stage, composer, layout);
 
+  // The pen bar and the layer bar disappear while one of their buttons has the focus.
+  useEffect(() => {
+    if (!isDecorating && document.activeElement === document.body)
+      stage.current?.querySelector<HTMLElement>('[tabindex]')?.focus({ preventScroll: true });
+  }, [isDecorating]);
+
   function goBack() {
     if (isDecorating) change(closeTools);
     else if (!exporter.isExporting) setOpen(false);
@@ -76,6 +82,7 @@ export function PhotoBookComposer({ book: openedBook, onClosed }: PhotoBookCompo
             // Slots are named by position, so that one keeps its old picture until the new one is ready.
             photos={pages.map((_, index) => ({ id: String(index), index }))}
             index={pageIndex}
+            label={t('Pages')}
             locked={isDecorating || !!sheet || exporter.isExporting}
             onMove={(index) => change(turnTo(index))}
           >

@@ -1,4 +1,6 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
+import { loadDictionary } from '../../localization/dictionaries.ts';
+import { setActiveLanguagePreference } from '../../localization/languages.ts';
 import { idsOf, photo } from '../../state/testing.ts';
 import { photosOf, testBook } from '../testing.ts';
 import { applyArtworkTheme, type Book, resumedBook, withPageLayout } from './book.ts';
@@ -58,6 +60,15 @@ describe('the title', () => {
     const { book } = testBook(photosOf(2), { title });
     expect(applyArtworkTheme(book, 'ART_OFFICIAL_GIFT').title).toBe(expected);
     expect(resumedBook({ ...book, coverLayout: 'ART_OFFICIAL_GIFT' }, []).title).toBe(expected);
+  });
+
+  test('in Japanese, the default follows the cover, and resuming keeps a title that names a cover', async () => {
+    await loadDictionary('ja');
+    setActiveLanguagePreference('ja');
+    onTestFinished(() => setActiveLanguagePreference('system'));
+    const { book } = testBook(photosOf(2));
+    expect(applyArtworkTheme(book, 'ART_OFFICIAL_GIFT').title).toBe('ギフトフォトブック');
+    expect(resumedBook({ ...book, title: '家族の物語' }, []).title).toBe('家族の物語');
   });
 });
 

@@ -33,9 +33,12 @@ const BUILT_IN_TITLE_KEYS = [
   ...PHOTO_BOOK_COVER_ARTWORKS.map(({ labelKey }) => labelKey),
 ];
 
-/** Recognises a built-in title in English, in the active language, and in Chinese once that was loaded. */
-export const isBuiltInPhotoBookTitle = (title: string) =>
-  BUILT_IN_TITLE_KEYS.some((key) => [key, t(key), translateZhCN(key)].includes(title.trim()));
+/** Recognises a built-in title in English, and in Chinese once that dictionary has been loaded. */
+const isBuiltInPhotoBookTitle = (title: string) =>
+  BUILT_IN_TITLE_KEYS.some((key) => [key, translateZhCN(key)].includes(title.trim()));
+
+const isBuiltInTitleInActiveLanguage = (title: string) =>
+  BUILT_IN_TITLE_KEYS.some((key) => t(key) === title.trim());
 
 /** An artwork cover brings its own interior paper and title; under a photo cover the kind decides. */
 export const presetOf = ({ coverLayout, bookKind }: Book) =>
@@ -86,6 +89,7 @@ export function applyArtworkTheme(book: Book, coverLayout: PhotoBookArtworkCover
   return withFittingTitle({
     ...book,
     ...settings,
+    title: isBuiltInTitleInActiveLanguage(book.title) ? '' : book.title,
     coverLayout,
     pageLayouts: [],
     includeCover: true,

@@ -92,7 +92,11 @@ export function PhotoBookFilmStrip(props: PhotoBookFilmStripProps) {
                   className={css.star}
                   aria-label={t('Set as cover')}
                   title={t('Set as cover')}
-                  onClick={() => props.onSetCoverPhoto(id)}
+                  onClick={() => {
+                    // The star disappears, so its thumbnail takes over the focus.
+                    items()[index]?.querySelector('button')?.focus();
+                    props.onSetCoverPhoto(id);
+                  }}
                 >
                   ★
                 </button>

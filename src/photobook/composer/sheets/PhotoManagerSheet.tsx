@@ -1,3 +1,5 @@
+import type { MouseEvent } from 'react';
+import { flushSync } from 'react-dom';
 import { t } from '../../../localization/translate.ts';
 import { useAppWindowDimensions } from '../../../ui/layout/AdaptiveSurface.tsx';
 import { isLowWindow } from '../../../ui/layout/layoutMetrics.ts';
@@ -25,6 +27,14 @@ export function PhotoManagerSheet({
   const isReordered =
     orderAtOpen.length === photos.length &&
     photos.some(({ id }, index) => id !== orderAtOpen[index]);
+
+  /** The button disappears afterwards, so the first thumbnail takes over the focus. */
+  function restoreOrder({ currentTarget }: MouseEvent) {
+    const sheet = currentTarget.closest('dialog');
+    flushSync(() => onOrderChange(orderAtOpen));
+    sheet?.querySelector<HTMLElement>('[data-index="0"] button')?.focus();
+  }
+
   return (
     <AnimatedBottomSheetModal
       visible={visible}
@@ -42,7 +52,7 @@ export function PhotoManagerSheet({
       {/* The row keeps its room, so that the strip does not jump when the button appears. */}
       <div className={css.restore}>
         {isReordered && (
-          <button type="button" onClick={() => onOrderChange(orderAtOpen)}>
+          <button type="button" onClick={restoreOrder}>
             {t('Restore order')}
           </button>
         )}
