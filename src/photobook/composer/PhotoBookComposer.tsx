@@ -79,7 +79,7 @@ export function PhotoBookComposer({ book: openedBook, onClosed }: PhotoBookCompo
         />
         <div ref={stage} className={css.stage}>
           <PhotoPager
-            // Slots are named by position, so that one keeps its old picture until the new one is ready.
+            // Pages are keyed by index, so that a page keeps its old picture until the new one is ready.
             photos={pages.map((_, index) => ({ id: String(index), index }))}
             index={pageIndex}
             label={t('Pages')}

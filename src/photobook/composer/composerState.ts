@@ -55,7 +55,7 @@ const DECORATION_TOOLS: readonly ComposerTool[] = ['sticker', 'draw', 'layers'];
 
 /**
  * Opens a tool, or closes it when it is open. Tools for content pages first turn away from a cover. With
- * `keepsDecorating`, the pen or the selection waits under a sheet that has nothing to do with layers.
+ * `keepsDecorating`, the pen or the selection stays active while a sheet for the book is open.
  */
 export const toggleTool =
   (tool: ComposerTool, pages: readonly PhotoBookPage[], keepsDecorating = false): Change =>

@@ -68,7 +68,7 @@ export function useComposer(openedBook: Book) {
     photos,
     pages,
     design,
-    /** Of the current page; 0 on the covers. */
+    /** The printed number of the current page; 0 on the covers. */
     pageNumber,
     layers,
     selectedLayer,

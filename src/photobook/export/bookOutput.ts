@@ -28,13 +28,13 @@ export interface ExportedBook {
   book: Book;
   pages: readonly PhotoBookPage[];
   design: BookDesign;
-  /** The picture that stands for the book in the settings. */
+  /** The thumbnail that the settings show for the exported book. */
   coverThumbnailPath: string | undefined;
 }
 
 export interface OutputEnvironment {
   render: Render;
-  /** Called with nothing when the work has ended, however it ended. */
+  /** Called without an argument when rendering has finished, failed or been cancelled. */
   onProgress(progress?: PhotoBookExportProgress): void;
   /** The whole book's PDF is now the latest book. */
   onStored(): void;

@@ -65,7 +65,7 @@ export default {
   'May this moonlight brighten the days ahead.':
     'この月明かりが、これからの日々を照らしますように。',
   Modern: 'モダン',
-  'Multi-page document': '複数ページの書類',
+  'Multi-page document': '複数ページ',
   Next: '次へ',
   'One image for each selected page': '選んだページごとに画像1枚',
   'One PDF document': '1つのPDFファイル',
@@ -100,7 +100,7 @@ export default {
   'Show a small number on each content page': '各ページに小さな番号を表示します',
   'Show the photo dates when the cover supports it': '対応する表紙に撮影日を表示します',
   'Side by side': '左右',
-  'Smaller image files': '軽い画像ファイル',
+  'Smaller image files': '軽い画像',
   Stacked: '上下',
   'Swipe to browse covers': 'スワイプで表紙を切り替え',
   'The journey continues, with these moments beside you.': 'この思い出とともに、旅はつづく。',
