@@ -22,7 +22,7 @@ export default {
   'Imported {count} photos': '写真{count}枚を取り込みました',
   'Importing {current} of {count}': '取り込み中 {current}／{count}',
   'No camera was found on this device. Import a photo to begin.':
-    'この端末にはカメラが見つかりません。写真を読み込んで始めましょう。',
+    'この端末にはカメラが見つかりません。写真を取り込んで始めましょう。',
   'No Drafts Yet': '下書きはまだありません',
   'No Matches': '見つかりませんでした',
   'No Photos Yet': '写真はまだありません',
