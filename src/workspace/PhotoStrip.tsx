@@ -1,7 +1,10 @@
-import { type CSSProperties, memo, useLayoutEffect, useRef, useState } from 'react';
-import { PhotoThumbnail } from '../card/thumbnails/PhotoThumbnail.tsx';
+import { type CSSProperties, memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { drawOnCanvas } from '../card/thumbnails/drawOnCanvas.ts';
+import { loadThumbnail } from '../card/thumbnails/loadThumbnail.ts';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
 import { t } from '../localization/translate.ts';
+import { useAppearanceContext } from '../state/contexts/appearance.tsx';
+import { getGalleryThumbnailPath } from '../state/photoDisplay.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { useWheelScroll } from '../ui/gestures/useWheelScroll.ts';
 import css from './PhotoStrip.module.css';
@@ -81,14 +84,31 @@ const Thumbnail = memo(function Thumbnail({ photo, index, side, onMove }: Thumbn
       className={css.photo}
       style={{ left: index * STEP, '--side': side } as CSSProperties}
       aria-current={side === 0 || undefined}
+      aria-label={formatPhotoDateTime(photo.capturedAt ?? photo.createdAt)}
       tabIndex={side === 0 ? 0 : -1}
       onClick={() => onMove(index)}
     >
-      <PhotoThumbnail
-        photo={photo}
-        size="small"
-        alt={formatPhotoDateTime(photo.capturedAt ?? photo.createdAt)}
-      />
+      <Picture photo={photo} />
     </button>
   );
 });
+
+/** A canvas, because browsers cache every picture that an `<img>` has shown, and a queue can be long. */
+function Picture({ photo }: { photo: StoredPhoto }) {
+  const ref = useRef<HTMLCanvasElement>(null);
+  const { themePalette, watermarkPreferences } = useAppearanceContext();
+  const path = getGalleryThumbnailPath(photo, themePalette.id, watermarkPreferences);
+
+  useEffect(() => {
+    const canvas = ref.current as HTMLCanvasElement;
+    return loadThumbnail(photo, path, 'small', (picture) => drawOnCanvas(canvas, picture));
+  }, [photo, path]);
+
+  // Frees the pixels on unmount, without waiting for a garbage collection.
+  useEffect(() => {
+    const canvas = ref.current as HTMLCanvasElement;
+    return () => void Object.assign(canvas, { width: 0, height: 0 });
+  }, []);
+
+  return <canvas ref={ref} />;
+}

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { drawOnCanvas } from '../../card/thumbnails/drawOnCanvas.ts';
 import { loadThumbnail } from '../../card/thumbnails/loadThumbnail.ts';
 import { t } from '../../localization/translate.ts';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
@@ -36,10 +37,7 @@ export function GalleryButton({
   useEffect(() => {
     if (!latestPhoto) return setFilled(false);
     return loadThumbnail(latestPhoto, getGalleryThumbnailPath(latestPhoto), 'small', (picture) => {
-      const { width, height } = picture;
-      Object.assign(canvas.current as HTMLCanvasElement, { width, height })
-        .getContext('2d', { willReadFrequently: true })
-        ?.drawImage(picture, 0, 0);
+      drawOnCanvas(canvas.current as HTMLCanvasElement, picture);
       if (shownId.current !== latestPhoto.id) playAnimation(ref.current, LANDING, LANDING_MS);
       shownId.current = latestPhoto.id;
       setFilled(true);

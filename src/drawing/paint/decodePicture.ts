@@ -32,6 +32,8 @@ async function decodeSmaller(data: ArrayBuffer, { width, height }: SmallerPictur
   const orientation = takeOrientation(data);
   const decoder = new ImageDecoder({
     data,
+    // The decoder then needs no copy, and the bytes don't wait for a garbage collection.
+    transfer: [data],
     type: 'image/jpeg',
     desiredWidth: width,
     desiredHeight: height,

@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useRef } from 'react';
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { photoCard } from '../../card/photoCard.ts';
 import { loadThumbnail } from '../../card/thumbnails/loadThumbnail.ts';
 import { PhotoThumbnail } from '../../card/thumbnails/PhotoThumbnail.tsx';
@@ -45,6 +45,10 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
     if (status !== 'waiting') onSettled?.(photo.id);
   }, [status, onSettled, photo.id]);
 
+  // An `<img>` loads sooner than the placeholder's canvas, but the browser keeps its picture. So only a
+  // card that is opened directly gets one; the pages of a swipe have been mounted ahead.
+  const [isOpenedDirectly] = useState(isWanted);
+
   const toPixels = ({ x, y, width, height }: Rect) => ({
     left: x * unit,
     top: y * unit,
@@ -66,6 +70,9 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
       }}
     >
       <div className={css.well} style={thumbnailPath === photo.cardRenderedPath ? whole : well}>
+        {status !== 'missing' && isOpenedDirectly && (
+          <PhotoThumbnail photo={photo} size="small" alt="" draggable={false} />
+        )}
         {status !== 'missing' && <Placeholder photo={photo} path={thumbnailPath} />}
       </div>
       <div
@@ -88,7 +95,7 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
   );
 });
 
-/** The strip's small thumbnail, which is usually loaded already, under a larger one. */
+/** The photo's thumbnail, which shows until the card has been painted. */
 function Placeholder({ photo, path }: { photo: StoredPhoto; path: string }) {
   const box = useRef<HTMLDivElement>(null);
   const show = useWorkerCanvas(box, 'thumbnail');
@@ -97,10 +104,5 @@ function Placeholder({ photo, path }: { photo: StoredPhoto; path: string }) {
     () => show && loadThumbnail(photo, path, 'large', (picture) => show(structuredClone(picture))),
     [photo, path, show],
   );
-  return (
-    <>
-      <PhotoThumbnail photo={photo} size="small" alt="" draggable={false} />
-      <div ref={box} />
-    </>
-  );
+  return <div ref={box} />;
 }
