@@ -115,9 +115,12 @@ await page.keyboard.press('Escape');
 await page.getByRole('dialog').waitFor({ state: 'hidden' });
 if (reached < SWIPES / 2) throw new Error(`The swipes only reached card ${reached}.`);
 
-/** Waits for the background card images, which take memory of their own while they are made. */
+/**
+ * Waits for the background card images, and then for the 10 seconds that the render workers keep their
+ * spare canvases. Those take up to 64 MB in each worker, which would hide a leak or look like one.
+ */
 async function restingMemory() {
-  await page.waitForTimeout(8000);
+  await page.waitForTimeout(18_000);
   await session.send('HeapProfiler.collectGarbage');
   return steadyMemory();
 }
