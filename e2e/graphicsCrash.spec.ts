@@ -56,6 +56,6 @@ test('the gallery shows its photos again after such a crash', async ({ browser, 
     Object.assign(globalThis, { probe: probe.getContext('webgl2') });
   });
   await (await browser.newBrowserCDPSession()).send('Browser.crashGpuProcess');
-  await page.waitForFunction('globalThis.lost');
+  await page.waitForFunction(() => 'lost' in globalThis);
   await shows(page, 'rgb');
 });

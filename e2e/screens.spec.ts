@@ -29,7 +29,7 @@ test('going back keeps the scrolling and the focus', async ({ page }) => {
   await button(page, 'Card 40').focus();
   await page.keyboard.press('Enter');
   await expect(heading(page, 'Card 40')).toBeVisible();
-  await expect(page.locator(':focus')).toHaveAccessibleName('Card 40');
+  await expect(page.locator(':focus')).toHaveAccessibleDescription('Card 40');
   await page.goBack();
   await expect(button(page, 'Card 40')).toBeFocused();
   await expect(button(page, 'Card 40')).toBeInViewport();

@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useState } from 'react';
+import { type CSSProperties, useEffect, useRef, useState } from 'react';
 import { parseColor } from '../../drawing/color.ts';
 import { fontStack, registerFont } from '../../drawing/fonts/browserFonts.ts';
 import { getResolvedAppLanguage } from '../../localization/languages.ts';
@@ -59,6 +59,7 @@ export function TextSheet({ draft, onChange, onKeep, onCancel }: TextSheetProps)
 
 function TextField({ layer, onChange }: { layer: TextOverlay; onChange: (text: string) => void }) {
   const { text, fontFamily } = layer;
+  const wasPressed = useRef(false);
   const placeholder = t('Type something...');
 
   useEffect(() => {
@@ -84,6 +85,11 @@ function TextField({ layer, onChange }: { layer: TextOverlay; onChange: (text: s
         aria-label={t('Text')}
         placeholder={placeholder}
         defaultValue={text}
+        onPointerDown={() => {
+          wasPressed.current = true;
+        }}
+        // The double tap that opened the sheet can end here, and must not move the caret.
+        onMouseDown={(event) => wasPressed.current || event.preventDefault()}
         onFocus={({ target }) => target.setSelectionRange(target.value.length, target.value.length)}
         onChange={({ target, nativeEvent }) => {
           // Cutting the text while an input method composes would break the word being entered.
