@@ -1,7 +1,7 @@
 // Backs up and restores 600 photos of 12 megapixels through the settings, against a plain copy of the files.
 //   node bench/backup.mjs [photos]
 import { execFileSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, renameSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
@@ -33,22 +33,19 @@ async function openSettings(profile, prepare) {
   return { context, page, press, session: await context.newCDPSession(page) };
 }
 
-async function measure(name, session, plainCopy, work) {
+/** Measures time and memory. Tracing would add to both, so the longest task gets a run of its own. */
+async function measure(name, work) {
   const before = await steadyMemory();
   let peak = before;
   const sampler = setInterval(() => {
     peak = Math.max(peak, privateMemory());
   }, 500);
-  let time;
-  const task = await longestTask(session, async () => {
-    const started = performance.now();
-    await work();
-    time = performance.now() - started;
-    clearInterval(sampler);
-  });
+  const started = performance.now();
+  await work();
+  const time = performance.now() - started;
+  clearInterval(sampler);
   report(`${name} (${Math.round(time)} ms) against the plain copy`, time / plainCopy, 3, ' times');
   report(`${name}, growth of memory at its peak`, peak - before, 150, ' MB');
-  report(`${name}, longest task`, task, 50, ' ms');
 }
 
 // Decoders ignore what follows the end of a JPEG, so padding gives each file the size of a real photo.
@@ -73,20 +70,23 @@ console.log(
   `${count} photos, ${Math.round((count * picture.length) / 1e6)} MB; plain copy ${Math.round(plainCopy)} ms`,
 );
 
-await measure('Backup', source.session, plainCopy, async () => {
+await measure('Backup', async () => {
   await source.press('Export Vesklume Backup');
   await source.page.getByText('Backup saved').first().waitFor({ state: 'attached' });
 });
 
 await source.page.evaluate(() => Object.assign(window, { showSaveFilePicker: undefined }));
 const downloading = source.page.waitForEvent('download');
-await source.press('Export Vesklume Backup');
-await (await downloading).saveAs(archive);
+const backupTask = await longestTask(source.session, async () => {
+  await source.press('Export Vesklume Backup');
+  await (await downloading).path();
+});
+report('Backup by download, longest task', backupTask, 50, ' ms');
+renameSync(await (await downloading).path(), archive);
 await source.context.close();
 console.log(execFileSync('python3', ['-m', 'zipfile', '-t', archive], { encoding: 'utf8' }).trim());
 
-const target = await openSettings('target');
-await measure('Restore', target.session, plainCopy, async () => {
+async function restore(target) {
   const choosing = target.page.waitForEvent('filechooser');
   await target.press('Restore Vesklume Backup');
   await (await choosing).setFiles(archive);
@@ -95,7 +95,10 @@ await measure('Restore', target.session, plainCopy, async () => {
     .getByText(`Backup restored · ${count} photos`)
     .first()
     .waitFor({ state: 'attached' });
-});
+}
+
+const target = await openSettings('target');
+await measure('Restore', () => restore(target));
 
 await target.press('Back');
 await target.press('Open photo gallery');
@@ -108,5 +111,14 @@ while ((await sharp(await target.page.screenshot({ clip })).stats()).channels[2]
 report("The gallery's first tile after the restore", performance.now() - opened, 1000, ' ms');
 
 await target.context.close();
+
+const traced = await openSettings('traced');
+report(
+  'Restore, longest task',
+  await longestTask(traced.session, () => restore(traced)),
+  50,
+  ' ms',
+);
+await traced.context.close();
 await server.close();
 rmSync(folder, { recursive: true });

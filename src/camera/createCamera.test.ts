@@ -196,6 +196,8 @@ test('a zoom step opens its own lens, except in dual mode or when that lens fail
   expect(await choose('2x')).toEqual(['2x', undefined, 2]);
   devices.opensLenses = false;
   expect(await choose('0.5x')).toEqual(['1x', undefined, 1]);
+  devices.opensLenses = true;
+  expect(await choose('0.5x')).toEqual(['0.5x', 'ultra-wide', 1]);
   toggleDualPreview();
   await settle();
   expect(camera.get().zoomOptions.map(({ label }) => label)).toEqual(['1x', '2x']);

@@ -138,6 +138,8 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     // If the lens of the chosen step has failed to open, this is the main lens.
     const hasLens = stepOf(state.activeZoomLabel).lens === camera.device.lens;
     zoomTo(hasLens ? state.activeZoomLabel : '1x');
+    // The failed lens is no longer requested, so that a later press on its step tries it again.
+    if (!hasLens) run();
     if (state.exposureLocked)
       void camera.restoreExposureLock().then((locked) => showExposureLock(camera, locked));
   }

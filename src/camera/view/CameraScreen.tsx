@@ -87,6 +87,11 @@ function CameraInterface({
   );
 
   const isExpanded = kind === 'expanded';
+  // The expanded layout has no tray to close, and an open one would keep the shutter keys off.
+  const { setShowFilterTray } = camera;
+  useLayoutEffect(() => {
+    if (isExpanded) setShowFilterTray(false);
+  }, [isExpanded, setShowFilterTray]);
   const single = camera.content.kind === 'live' ? camera.content.camera : undefined;
   const hasBlur = device.os === 'ios' && !isExpanded && single?.device.position === 'back';
   const blurred = hasBlur ? single : undefined;

@@ -34,6 +34,10 @@ const createPhone = () => ({
   maxRunning: 2,
   /** The name of a setting that the cameras refuse. */
   refuses: '',
+  /** The name of a setting for which the cameras never answer. */
+  hangsOn: '',
+  /** The label of a camera that another program holds. */
+  busyLabel: '',
   running: new Set<Record<string, unknown>>(),
 });
 let phone = createPhone();
@@ -43,6 +47,7 @@ async function getUserMedia({ video }: { video: { deviceId?: { exact: string } }
   if (phone.running.size >= phone.maxRunning) throw new DOMException('', 'NotReadableError');
   phone.isAllowed = true;
   const label = video.deviceId?.exact ?? phone.labels[0];
+  if (label === phone.busyLabel) throw new DOMException('', 'NotReadableError');
   const settings = { deviceId: label, zoom: 1, exposureMode: 'continuous', exposureTime: 100 };
   phone.running.add(settings);
   const track = Object.assign(new EventTarget(), {
@@ -57,6 +62,7 @@ async function getUserMedia({ video }: { video: { deviceId?: { exact: string } }
     }),
     async applyConstraints({ advanced: [change] }: { advanced: [object] }) {
       if (phone.refuses in change) throw new DOMException('', 'OperationError');
+      if (phone.hangsOn in change) await new Promise(() => {});
       Object.assign(settings, change);
     },
   });
@@ -119,6 +125,23 @@ test.each([[['Integrated Front Camera', 'USB Camera']], [['HD Webcam', 'USB Came
     expect(both?.front.video.style.transform).toBe('scale(-1, 1)');
   },
 );
+
+test("a computer's built-in camera opens when its extra camera is busy", async () => {
+  Object.assign(phone, {
+    labels: ['Integrated Front Camera', 'USB Camera'],
+    busyLabel: 'USB Camera',
+  });
+  await finish(cameras.open('back'));
+  expect([...phone.running]).toMatchObject([{ deviceId: 'Integrated Front Camera' }]);
+});
+
+test('a torch that never answers costs neither the photo nor the closing of the camera', async () => {
+  phone.hangsOn = 'torch';
+  const session = await finish(cameras.open('back'));
+  expect(await finish(session.takeStill({ flash: true }))).toBeInstanceOf(Blob);
+  await finish(session.close());
+  expect(phone.running.size).toBe(0);
+});
 
 test.each([50, 150, 250, 350, 415])(
   'cancelling dual mode after %i ms frees both cameras before the next one opens',

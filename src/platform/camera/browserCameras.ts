@@ -149,6 +149,18 @@ async function openNow(
   return openSession(stream, { position, lens, extraLenses: lenses }, isMirrored, signal);
 }
 
+/**
+ * A computer's extra camera counts as the rear one, and may be a virtual camera that shows nothing. The
+ * error page has no button to switch cameras, so the built-in camera opens in its place.
+ */
+async function openBuiltInCamera(position: CameraPosition, error: unknown, signal?: AbortSignal) {
+  const isUnusable = error instanceof CameraError && ['busy', 'dark'].includes(error.trouble);
+  const cameras = await listCameras();
+  const hasExtraCamera = cameras.length > 1 && cameras.every(({ side }) => side !== 'back');
+  if (!isUnusable || position !== 'back' || !hasExtraCamera) throw error;
+  return openNow('front', signal);
+}
+
 function describe(stream: MediaStream) {
   const track = stream.getVideoTracks()[0] as MediaStreamTrack;
   const { deviceId, facingMode = '' } = track.getSettings();
@@ -192,10 +204,9 @@ export const browserCameras: Cameras = {
   },
   open: (position, signal, lens) =>
     inTurn(() =>
-      openNow(position, signal, lens).catch((error) => {
-        if (!lens) throw error;
-        return openNow(position, signal);
-      }),
+      openNow(position, signal, lens).catch((error) =>
+        lens ? openNow(position, signal) : openBuiltInCamera(position, error, signal),
+      ),
     ).then(withQueuedClose),
   async openBoth(signal) {
     if (notTogether.get() || (await positions()).length < 2) return undefined;

@@ -1,4 +1,5 @@
 import { clamp } from '../clamp.ts';
+import { withTimeLimit } from '../withTimeLimit.ts';
 
 export interface ZoomRange {
   min: number;
@@ -18,10 +19,14 @@ export interface CameraSettings extends MediaTrackSettings {
   iso?: number;
 }
 
-/** Changes settings of a running camera. Returns false if the camera refuses. */
+/** A shot and the closing of a camera both wait for settings, so one that hangs must not block them. */
+const SETTING_MS = 3000;
+
+/** Changes settings of a running camera. Returns false if the camera refuses or does not answer. */
 export async function applySettings(track: MediaStreamTrack, settings: object): Promise<boolean> {
   try {
-    await track.applyConstraints({ advanced: [settings as MediaTrackConstraintSet] });
+    const applying = track.applyConstraints({ advanced: [settings as MediaTrackConstraintSet] });
+    await withTimeLimit(applying, SETTING_MS);
     return true;
   } catch (error) {
     console.warn('The camera refused a setting:', settings, error);

@@ -67,7 +67,21 @@ async function pick<T>(
 
 /** `pipeTo` closes the target when all is written, and aborts it after a failure or a cancel. */
 const write = async (file: Blob, target: TargetFile, signal: AbortSignal) =>
-  file.stream().pipeTo(await target.createWritable(), { signal });
+  slicesOf(file).pipeTo(await target.createWritable(), { signal });
+
+/** A cancel takes effect between two slices. */
+const SLICE_BYTES = 32 * 2 ** 20;
+
+/** The browser copies a blob by itself, whereas a stream of bytes would pass through the page's memory. */
+function slicesOf(file: Blob) {
+  return new ReadableStream<Blob>({
+    start(controller) {
+      for (let at = 0; at < file.size; at += SLICE_BYTES)
+        controller.enqueue(file.slice(at, at + SLICE_BYTES));
+      controller.close();
+    },
+  });
+}
 
 const remove = (target: TargetFile) =>
   target.remove?.().catch((error) => console.warn('Failed to remove an empty file:', error));

@@ -14,9 +14,9 @@ export function testOutputDevice(changes: Partial<OutputDevice> = {}) {
 
   function create(name: string): TargetFile {
     disk.set(name, '');
-    const write = (chunk: Uint8Array) => {
+    const write = async (chunk: Blob) => {
       if (state.isDiskFull) throw domError('QuotaExceededError');
-      disk.set(name, disk.get(name) + new TextDecoder().decode(chunk));
+      disk.set(name, disk.get(name) + (await chunk.text()));
     };
     return {
       createWritable: async () => new WritableStream({ write }),

@@ -47,6 +47,7 @@ export function SharePolaroidCard({
         width={width}
         height={(width * card.height) / card.width}
         label={label}
+        pixelRatio={pixelRatio}
         onShown={onShown}
       />
     );

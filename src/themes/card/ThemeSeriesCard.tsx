@@ -16,6 +16,8 @@ interface ThemeSeriesCardProps extends Size {
   /** From `themeSeriesDrawing`. Missing when the series has no variant for the photo and ratio. */
   drawing: Drawing | undefined;
   label: string;
+  /** Device pixels per CSS pixel. */
+  pixelRatio?: number;
   onShown?(): void;
 }
 
@@ -29,6 +31,7 @@ export function ThemeSeriesCard({
   width,
   height,
   label,
+  pixelRatio,
   onShown,
 }: ThemeSeriesCardProps) {
   const { attempt, state, setState, retry: reload } = useDrawingLoad();
@@ -57,6 +60,8 @@ export function ThemeSeriesCard({
       {drawing && (
         <DrawingView
           key={attempt}
+          inWorker
+          pixelRatio={pixelRatio}
           drawing={drawing}
           width={width}
           label={state === 'shown' ? label : ''}
