@@ -100,7 +100,7 @@ async function restore(target) {
 const target = await openSettings('target');
 await measure('Restore', () => restore(target));
 
-await target.press('Back');
+await target.press(/^Back$/);
 await target.press('Open photo gallery');
 const opened = performance.now();
 const firstTile = await target.page.locator('[aria-posinset="1"]').boundingBox();
