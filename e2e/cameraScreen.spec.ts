@@ -103,7 +103,8 @@ test('every control can be hit in every window, ratio and mode', async ({ page }
   await checkWindowsAndRatios('single');
   await press(/^Filter/);
   await checkWindowsAndRatios('tray open');
-  await press('Close');
+  // The wide windows came last, and they close the tray.
+  await expect(button(page, 'Close')).toBeHidden();
   await press('Turn on dual camera');
   await expect(page.locator('video')).toHaveCount(2);
   for (const layout of ['inset', 'side by side', 'stacked']) {
