@@ -154,6 +154,10 @@ test.describe('on a desktop', () => {
     await openGallery(page, 'rgb');
     await select(page, 0, 1, 2);
     await button(page, 'Print').click();
+    await button(page, 'Each Photo').click();
+    await page.goBack();
+    await expect(button(page, 'Print')).toBeFocused();
+    await page.keyboard.press('Enter');
     await button(page, 'One Layout').click();
     await expect(page).toHaveURL(/#\/print\/\d{13}/);
     expect(await storedFiles(page, 'Kestrovan/Imports')).toEqual([

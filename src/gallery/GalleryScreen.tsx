@@ -254,14 +254,16 @@ export function GalleryScreen({
           renderPhotoCard={renderPhotoCard}
         />
       ) : (
-        <GalleryEmptyState
-          collection={activeCollectionKey}
-          isFiltered={hasPhotos}
-          isImporting={!!importProgress}
-          onPrimaryPress={unlessJustEmptied(onEmptyPrimaryPress)}
-          onImportPress={onImportPress && unlessJustEmptied(onImportPress)}
-          onClearFilters={() => setFilmId(ALL_FILMS)}
-        />
+        <main className={css.empty}>
+          <GalleryEmptyState
+            collection={activeCollectionKey}
+            isFiltered={hasPhotos}
+            isImporting={!!importProgress}
+            onPrimaryPress={unlessJustEmptied(onEmptyPrimaryPress)}
+            onImportPress={onImportPress && unlessJustEmptied(onImportPress)}
+            onClearFilters={() => setFilmId(ALL_FILMS)}
+          />
+        </main>
       )}
       {hasPhotos && (
         <GalleryFloatingActions

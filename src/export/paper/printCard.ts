@@ -72,7 +72,8 @@ export function printCardDrawing(photo: StoredPhoto, style: PrintCardStyle): Dra
     signature: photoSignature(printed, style.themePalette, style.watermarkPreferences),
     frameRadius: 0,
     frameBackgroundColor: paper,
-    photoBackgroundColor: PAPER_WHITE,
+    // White beside a fitted photo would stand out on the coloured papers.
+    photoBackgroundColor: 'transparent',
     frameTexture: getFrameTextureConfig(paperStyle).variant,
     textScale: TEXT_SCALE_PER_STRIP_PIXEL * signatureHeight,
   });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { t } from '../../localization/translate.ts';
-import { TextCapsule } from '../../ui/controls/Capsule.tsx';
 import { GroupLabel, OptionGroup, OptionTile } from '../../ui/controls/OptionTile.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { cameraIcon } from '../../ui/icons/icons.ts';
@@ -34,9 +33,11 @@ interface UnifiedExportSheetProps {
 /** Asks for the format and the destination of an image. It saves nothing itself. */
 export const UnifiedExportSheet = (props: UnifiedExportSheetProps) => (
   <AnimatedBottomSheetModal visible={props.visible} onClose={props.onClose}>
-    <SheetHeader title={t('Export')} detail={t('Choose a format and destination')}>
-      <TextCapsule onClick={props.onClose}>{t('Cancel')}</TextCapsule>
-    </SheetHeader>
+    <SheetHeader
+      title={t('Export')}
+      detail={t('Choose a format and destination')}
+      onCancel={props.onClose}
+    />
     <ExportChoices {...props} />
   </AnimatedBottomSheetModal>
 );

@@ -45,6 +45,7 @@ export async function addCollagePhoto(
     preset: { ...FILM_PRESETS[0], developTime: 0 },
     createdAt,
     captureMode: 'single',
+    viewfinderMode: 'full',
     customAspectRatio: drawing.width / drawing.height,
   };
   await files.write(photo.path, picture);

@@ -1,7 +1,6 @@
 import { PhotoThumbnail } from '../../card/thumbnails/PhotoThumbnail.tsx';
-import { t, tp } from '../../localization/translate.ts';
+import { count, t, tp } from '../../localization/translate.ts';
 import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
-import { TextCapsule } from '../../ui/controls/Capsule.tsx';
 import { AnimatedBottomSheetModal } from '../../ui/modals/AnimatedBottomSheetModal.tsx';
 import { SheetContent, SheetHeader } from '../../ui/modals/SheetHeader.tsx';
 import css from './PrintContentSheet.module.css';
@@ -41,9 +40,8 @@ export function PrintContentSheet({
       <SheetHeader
         title={t('Print collage content')}
         detail={t('Choose how photos are placed on paper.')}
-      >
-        <TextCapsule onClick={onClose}>{t('Cancel')}</TextCapsule>
-      </SheetHeader>
+        onCancel={onClose}
+      />
       <SheetContent>
         <button type="button" className={css.option} onClick={() => onChoose('repeat-current')}>
           <SheetMiniature
@@ -54,7 +52,9 @@ export function PrintContentSheet({
           <span className={css.words}>
             <span className={css.title}>{t('Repeat current photo')}</span>
             <span className={css.detail}>
-              {tp('Fill one sheet with {count} copies', { count: capacity })}
+              {count('Fill one sheet with {count} copy', capacity, {
+                other: 'Fill one sheet with {count} copies',
+              })}
             </span>
           </span>
         </button>
@@ -68,7 +68,12 @@ export function PrintContentSheet({
           <span className={css.words}>
             <span className={css.title}>{t('Use selected photos')}</span>
             <span className={css.detail}>
-              {tp('{count} photos · {pages} print pages', { count: queue.length, pages })}
+              {tp(
+                pages === 1
+                  ? '{count} photos · {pages} print page'
+                  : '{count} photos · {pages} print pages',
+                { count: queue.length, pages },
+              )}
             </span>
             <span className={css.hint}>
               {t('Each photo is placed once. Overflow continues on a new page.')}

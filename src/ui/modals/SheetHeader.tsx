@@ -1,4 +1,6 @@
 import { createContext, type ReactNode, type RefObject, use, useEffect, useRef } from 'react';
+import { t } from '../../localization/translate.ts';
+import { TextCapsule } from '../controls/Capsule.tsx';
 import { dragAway } from './dragAway.ts';
 import { SheetDoneButton } from './SheetDoneButton.tsx';
 import css from './SheetHeader.module.css';
@@ -37,13 +39,13 @@ export function SheetHeader({
   title,
   detail,
   onDone,
-  children,
+  onCancel,
 }: {
   title: string;
   detail?: string;
   onDone?: () => void;
-  /** In place of "Done". */
-  children?: ReactNode;
+  /** Shows "Cancel" in place of "Done", for a sheet that asks for a choice before something starts. */
+  onCancel?: () => void;
 }) {
   const { ref, isDraggable } = useSheetHandle();
   const sheet = use(SheetContext);
@@ -55,7 +57,12 @@ export function SheetHeader({
         </h2>
         {detail && <p className={css.detail}>{detail}</p>}
       </div>
-      {children ?? (onDone && <SheetDoneButton onPress={onDone} />)}
+      {onDone && <SheetDoneButton onPress={onDone} />}
+      {onCancel && (
+        <div className={css.cancel}>
+          <TextCapsule onClick={onCancel}>{t('Cancel')}</TextCapsule>
+        </div>
+      )}
     </div>
   );
 }

@@ -1,4 +1,5 @@
 export default {
+  '{count} photos · {pages} print page': '写真{count}枚 · {pages}ページ',
   '{count} photos · {pages} print pages': '写真{count}枚 · {pages}ページ',
   '{count} print pages exported': '{count}ページを書き出しました',
   '{done} of {total} print pages exported': '{total}ページ中{done}ページを書き出しました',
@@ -15,6 +16,7 @@ export default {
   'Failed to export print': '書き出せませんでした',
   'Failed to print': 'プリントできませんでした',
   'Fill one sheet with {count} copies': '同じ写真を1ページに{count}枚',
+  'Fill one sheet with {count} copy': '同じ写真を1ページに{count}枚',
   'For true size, print at 100% scale': '倍率100%で実寸になります',
   'Generating {format}...': '{format}を作成中…',
   'Generating {paperSize} {format}...': '{paperSize}の{format}を作成中…',

@@ -1,4 +1,5 @@
 export default {
+  '{count} photos · {pages} print page': '{count} 张照片 · {pages} 页',
   '{count} photos · {pages} print pages': '{count} 张照片 · {pages} 页',
   '{count} print pages exported': '已导出 {count} 页',
   '{done} of {total} print pages exported': '已导出 {done} 页，共 {total} 页',
@@ -15,7 +16,8 @@ export default {
   'Failed to export print': '打印文件导出失败',
   'Failed to print': '打印失败',
   'Fill one sheet with {count} copies': '用 {count} 张相同的照片排满一页',
-  'For true size, print at 100% scale': '按 100% 比例打印，才是实际尺寸',
+  'Fill one sheet with {count} copy': '用 {count} 张相同的照片排满一页',
+  'For true size, print at 100% scale': '缩放选 100%，打印即为实际尺寸',
   'Generating {format}...': '正在生成 {format}…',
   'Generating {paperSize} {format}...': '正在生成 {paperSize} {format}…',
   'Layout: {layout}': '排版：{layout}',
