@@ -1,8 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
-import { addModule } from './inPage/open.ts';
+import { addModule, openWith } from './inPage/open.ts';
 import { button } from './locators.ts';
 import { photograph, restage, stage } from './stage.ts';
+import { storedPhotos } from './storedData.ts';
 
 const video = (page: Page) => page.locator('video');
 const GRID = 24;
@@ -143,6 +144,16 @@ test.describe('an Android phone with its rotation locked', () => {
     await button(page, 'Switch camera').click();
     const front = await shoot(page);
     expect(difference(front.pixels, mirrored(turnedLeft(await seen(page))))).toBeLessThan(10);
+
+    const turnOf = (name: string | RegExp) =>
+      page
+        .getByRole('button', { name })
+        .locator('svg, img, span')
+        .first()
+        .evaluate((content) => getComputedStyle(content).rotate);
+    for (const name of ['Open settings', 'Change photo ratio, 4:5', 'Show camera tip'])
+      expect(await turnOf(name), name).toBe('90deg');
+    for (const name of ['Grid', /^Self timer/]) expect(await turnOf(name)).toBe('0deg');
   });
 });
 
@@ -206,6 +217,29 @@ test('cameras that cannot run together take turns: two presses, one photo', asyn
   await expect(page.getByText('Waiting for rear photo')).toBeVisible();
 });
 
+test('a dual photo gets its combined picture at the next start, if the app was closed too early', async ({
+  page,
+}) => {
+  await openWith(page, 'photos');
+  await page.evaluate(
+    ([rear, front]) =>
+      photos.store([
+        {
+          picture: rear,
+          secondaryPath: '/documents/Kestrovan/Captures/1.jpg',
+          captureMode: 'dual',
+          dualLayout: 'split-vertical',
+        },
+        { picture: front },
+      ]),
+    [photograph('coffee'), photograph('cat')] as const,
+  );
+  await stage(page);
+  await page.goto('/');
+  await expect.poll(async () => (await storedPhotos(page))[0]?.compositedPath).toBeTruthy();
+  expect((await storedPhotos(page))[1]).not.toHaveProperty('compositedPath');
+});
+
 for (const [trouble, given, mend, wayOut] of [
   ['asked', { permission: 'prompt' }, {}, 'Allow Camera Access'],
   ['blocked', { permission: 'denied' }, { permission: 'granted' }, ''],
@@ -219,8 +253,8 @@ for (const [trouble, given, mend, wayOut] of [
     await stage(page, given);
     await page.goto('/');
     await expect(button(page, 'Open Gallery')).toBeVisible();
-    // Without a camera to use, the app goes there by itself.
-    if (trouble !== 'none' && trouble !== 'busy') await button(page, 'Open Gallery').click();
+    // Without a camera, the app goes there by itself.
+    if (trouble !== 'none') await button(page, 'Open Gallery').click();
     await expect(page.getByText('No Photos Yet')).toBeVisible();
     await page.goBack();
     await expect(button(page, 'Open Gallery')).toBeVisible();

@@ -1,3 +1,4 @@
+import { addMissingComposites } from '../camera/index.ts';
 import { getKeptEdit } from '../state/keptEdit.ts';
 import { photoLibrary } from '../state/photoLibrary.ts';
 import { deleteLeftoverPictures } from '../state/storage/leftoverPictures.ts';
@@ -12,6 +13,7 @@ export async function tidyLibrary(startedAt: number) {
   } catch (error) {
     console.warn('Failed to reconcile stored photos:', error);
   }
+  await addMissingComposites(startedAt);
   const { sessionPhotos, draftPhotos } = photoLibrary.get();
   // A temporary collage that is being edited is in no index, but still needs its picture.
   const collage = getKeptEdit()?.temporary;

@@ -5,11 +5,12 @@ import { useStartupReadinessContext } from '../state/contexts/startupReadiness.t
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
 import { isFinishedPhotoWork } from '../state/photoDisplay.ts';
-import { isKept, type StoredPhoto } from '../state/storedPhoto.ts';
+import { isKept } from '../state/storedPhoto.ts';
 import { useRouteParams } from '../state/useRouteParams.ts';
 import { useDialog } from '../ui/modals/DialogProvider.tsx';
 import { useScreen } from '../ui/navigation/Screens.tsx';
 import type { CameraContent } from './cameraModel.ts';
+import { addComposite } from './dualComposites.ts';
 import { storedCapture } from './storedCapture.ts';
 import { useCamera } from './useCamera.ts';
 import { useJumpToGallery } from './useJumpToGallery.ts';
@@ -21,7 +22,7 @@ const GALLERY_PRELOAD_MS = 700;
 export function CameraShellScreen() {
   const { focused, index } = useScreen();
   const { returnToPrevious, shortcutRequest } = useRouteParams<'CameraShell'>();
-  const { sessionPhotos, addPhoto, updatePhoto, setGalleryCollection } = usePhotosContext();
+  const { sessionPhotos, addPhoto, setGalleryCollection } = usePhotosContext();
   const { setToastMessage } = useToastActionsContext();
   const { showDialog, isDialogVisible } = useDialog();
   const activity = useSyncExternalStore(watchAppActivity, getAppActivity);
@@ -30,16 +31,6 @@ export function CameraShellScreen() {
   function openGallery() {
     setGalleryCollection('originals');
     appNavigationRef.navigate('Gallery');
-  }
-
-  async function addComposite(photo: StoredPhoto) {
-    try {
-      const { composeDual } = await import('./composeDual.ts');
-      updatePhoto(photo.id, { compositedPath: await composeDual(photo) });
-    } catch (error) {
-      console.warn('Failed to render dual composite:', error);
-      setToastMessage('Dual composite failed');
-    }
   }
 
   const camera = useCamera({
@@ -51,8 +42,12 @@ export function CameraShellScreen() {
     onPhotoTaken(result) {
       const photo = storedCapture(result, Date.now());
       addPhoto(photo);
-      // The photo is in the library already: its one picture follows.
-      if (photo.secondaryPath) void addComposite(photo);
+      if (!photo.secondaryPath) return;
+      // The photo is safe in the library already, so the camera need not wait for this.
+      addComposite(photo).catch((error) => {
+        console.warn('Failed to render dual composite:', error);
+        setToastMessage('Dual composite failed');
+      });
     },
   });
   useJumpToGallery(camera.content, isActive, openGallery);

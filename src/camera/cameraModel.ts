@@ -23,8 +23,8 @@ export type CameraContent =
   | { kind: 'unavailable'; trouble: CameraTrouble }
   /** The camera is starting. That is usually quick, so show a status only after 180 ms. */
   | { kind: 'waking' }
-  /** Both cameras are about to run together. */
-  | { kind: 'starting-dual' }
+  /** Both cameras are about to run together. The one that ran before must stop first. */
+  | { kind: 'starting-dual'; isReleasing: boolean }
   | { kind: 'live'; camera: CameraSession }
   /** Both cameras at once, each in its pane. */
   | { kind: 'dual'; back: CameraSession; front: CameraSession }

@@ -1,1 +1,2 @@
 export { CameraShellScreen } from './CameraShellScreen.tsx';
+export { addMissingComposites } from './dualComposites.ts';

@@ -26,6 +26,8 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
   let wanted: Wanted = 'nothing';
   let shown: LiveContent = { kind: 'away' };
   let run = new AbortController();
+  /** Resolves when the cameras of the previous request have stopped. */
+  let released: Promise<unknown> = Promise.resolve();
 
   function show(content: LiveContent, sides?: CameraPosition[]) {
     shown = content;
@@ -41,12 +43,21 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
       const timer = setTimeout(() => show({ kind: 'away' }), AWAY_MS);
       return signal.addEventListener('abort', () => clearTimeout(timer));
     }
-    if (!quiet) show({ kind: wanted === 'both' ? 'starting-dual' : 'waking' });
+    if (!quiet && wanted === 'both') showDualStart(signal);
+    else if (!quiet) show({ kind: 'waking' });
     try {
       await open(wanted, asked, signal);
     } catch (error) {
       if (!signal.aborted) fail(error);
     }
+  }
+
+  function showDualStart(signal: AbortSignal) {
+    show({ kind: 'starting-dual', isReleasing: true });
+    void released.then(() => {
+      if (!signal.aborted && shown.kind === 'starting-dual')
+        show({ kind: 'starting-dual', isReleasing: false });
+    });
   }
 
   async function open(which: Exclude<Wanted, 'nothing'>, asked: boolean, signal: AbortSignal) {
@@ -69,7 +80,7 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
   /** Shows the sessions, and closes them when the request is replaced or a camera is lost. */
   function keep(sessions: CameraSession[], content: LiveContent, signal: AbortSignal) {
     const close = () => {
-      for (const session of sessions) void session.close();
+      released = Promise.all(sessions.map((session) => session.close()));
     };
     if (signal.aborted) return close();
     signal.addEventListener('abort', close);

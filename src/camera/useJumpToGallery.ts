@@ -4,7 +4,10 @@ import type { CameraContent } from './cameraModel.ts';
 
 const JUMP_MS = 1200;
 
-/** Without a camera to use, the photos are what there is to see. Goes there once; coming back stays. */
+/**
+ * Opens the gallery once if the device has no camera. Other troubles stay on the screen, because the
+ * user can end them and must be able to read how.
+ */
 export function useJumpToGallery(
   content: CameraContent,
   isActive: boolean,
@@ -12,12 +15,11 @@ export function useJumpToGallery(
 ) {
   const jumped = useRef(false);
   const latest = useLatest(openGallery);
-  const trouble = content.kind === 'unavailable' ? content.trouble : undefined;
-  const isUseless = isActive && (trouble === 'missing' || trouble === 'busy');
+  const isMissing = isActive && content.kind === 'unavailable' && content.trouble === 'missing';
   useEffect(() => {
-    if (!isUseless || jumped.current) return;
+    if (!isMissing || jumped.current) return;
     jumped.current = true;
     const timer = setTimeout(() => latest.current(), JUMP_MS);
     return () => clearTimeout(timer);
-  }, [isUseless]);
+  }, [isMissing]);
 }

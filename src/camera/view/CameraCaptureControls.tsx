@@ -44,6 +44,7 @@ export function CameraCaptureControls({
           aria-label={t('Switch camera')}
           title={t('Switch camera')}
           disabled={isDualPreviewActive}
+          aria-disabled={isCapturing || undefined}
           onClick={isCapturing ? undefined : camera.flipCamera}
         >
           <Icon icon={flipIcon} />

@@ -53,6 +53,7 @@ export function CameraTopToolbar({
               icon={dualCameraIcon}
               label={isDualPreviewActive ? t('Turn off dual camera') : t('Turn on dual camera')}
               selected={isDualPreviewActive}
+              aria-busy={isDualPreviewStarting || undefined}
               // It stays enabled while dual mode starts, because a press cancels the start.
               style={isDualPreviewStarting ? { opacity: 0.5 } : undefined}
               onClick={camera.toggleDualPreview}

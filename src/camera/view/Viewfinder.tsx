@@ -89,7 +89,11 @@ export function Viewfinder({ camera, frame }: { camera: CameraModel; frame: Rect
     picture = (
       <StatusCard
         title={t('Starting dual camera...')}
-        detail={t('Preparing both camera previews.')}
+        detail={
+          content.isReleasing
+            ? t('Releasing the single camera first.')
+            : t('Preparing both camera previews.')
+        }
       />
     );
 

@@ -49,6 +49,16 @@ test.each([
   expect(cameraLayout({ width, height, insets: none }, single).kind).toBe(kind);
 });
 
+test.each([
+  ['phone', iPhone, 378],
+  ['low phone', { width: 360, height: 640, insets: none }, 349],
+  ['tablet', tablet, 642],
+])('two pictures side by side take the whole width on a %s', (_, window, width) => {
+  const { viewfinder } = cameraLayout(window, { mode: 'mini', dualAspect: 1.5 });
+  expect(viewfinder.width).toBe(width);
+  expect(viewfinder.width / viewfinder.height).toBeCloseTo(1.5, 1);
+});
+
 const notched = { top: 0, right: 47, bottom: 21, left: 47 };
 const windows = [
   [320, 568, none],
@@ -71,7 +81,7 @@ const windows = [
 
 test.each(windows)('nothing overlaps or leaves a window of $width x $height', (window) => {
   for (const mode of ['square', 'wide', 'mini'] as const)
-    for (const dualAspect of [undefined, 0.75, 2]) {
+    for (const dualAspect of [undefined, 0.375, 0.75, 2]) {
       const { kind, zoom, filters, lookName, back, mascot, ...places } = cameraLayout(window, {
         mode,
         dualAspect,

@@ -43,15 +43,17 @@ const optionOf = (mode: ViewfinderMode) =>
   (VIEWFINDER_SIZE_OPTIONS.find(({ id }) => id === mode) ??
     VIEWFINDER_SIZE_OPTIONS[0]) as ViewfinderSizeOption;
 
+/** The viewfinder's height over its width: of the chosen ratio, or of both pictures in dual mode. */
+const shapeOf = ({ mode, dualAspect }: Choices) =>
+  dualAspect ? 1 / dualAspect : optionOf(mode).ratio;
+
 /** The viewfinder never gets smaller, however low the window is. */
 const SMALLEST = 96;
 
 /** Toolbar above, tools and shutter below. */
-function compactLayout(
-  { width, height, insets }: AppWindowDimensions,
-  { mode, dualAspect }: Choices,
-) {
-  const { ratio, scale } = optionOf(mode);
+function compactLayout({ width, height, insets }: AppWindowDimensions, choices: Choices) {
+  const ratio = shapeOf(choices);
+  const { scale } = optionOf(choices.mode);
   const room = width - insets.left - insets.right;
   const across = (margin: number, top: number, high: number): Rect => ({
     x: insets.left + margin,
@@ -63,7 +65,7 @@ function compactLayout(
   const toolbarTop = insets.top + 10;
   const panelBottom = height - Math.max(insets.bottom + 4, 16);
   const panelTop = panelBottom - 170;
-  const highest = dualAspect ? toolbarTop + 108 : insets.top + 60;
+  const highest = choices.dualAspect ? toolbarTop + 108 : insets.top + 60;
 
   const viewfinderWidth = Math.round(
     Math.max(
@@ -84,11 +86,11 @@ function compactLayout(
     height: viewfinderHeight,
   };
 
-  // Below a square there is usually room for the zoom; else it floats on the picture.
+  // Below a picture that is not upright there is usually room for the zoom; else it floats on the picture.
   const viewfinderBottom = viewfinder.y + viewfinderHeight;
   const zoomBelow = panelBottom - 208;
   const zoomTop =
-    mode === 'square' && zoomBelow >= viewfinderBottom + 4 ? zoomBelow : viewfinderBottom - 52;
+    ratio <= 1 && zoomBelow >= viewfinderBottom + 4 ? zoomBelow : viewfinderBottom - 52;
 
   const mascot = { x: insets.left + 24, y: toolbarTop - 5, width: 78, height: 54 };
   return {
@@ -166,18 +168,17 @@ function lyingLayout(
 const WIDE_ROW = 418;
 
 /** The viewfinder in a square area, with the controls around it. */
-function expandedLayout(window: AppWindowDimensions, { mode }: Choices) {
+function expandedLayout(window: AppWindowDimensions, choices: Choices) {
   const { width, height } = window;
   const { left, right } = window.insets;
   // Desktop browsers report nothing that covers the edges, but nothing may touch them either.
   const top = Math.max(window.insets.top, 24);
   const bottom = Math.max(window.insets.bottom, 20);
   const band = height - top - bottom - 148;
-  const { ratio } = optionOf(mode);
   const { size, ...frame } = getCameraWorkspaceGeometry(
     width - left - right - 256 - 48,
     band,
-    ratio,
+    shapeOf(choices),
   );
   const x = Math.round((width - size - 112) / 2);
   const y = Math.round(top + 80 + (band - size) / 2);
@@ -203,7 +204,7 @@ function expandedLayout(window: AppWindowDimensions, { mode }: Choices) {
 }
 
 /** The largest square that fits, and the viewfinder centred in it. `ratio` is height over width. */
-export function getCameraWorkspaceGeometry(
+function getCameraWorkspaceGeometry(
   availableWidth: number,
   availableHeight: number,
   ratio: number,

@@ -34,6 +34,8 @@ const createPhone = () => ({
   maxRunning: 2,
   /** The name of a setting that the cameras refuse. */
   refuses: '',
+  /** The name of a setting that the cameras accept without applying it. */
+  ignores: '',
   /** The name of a setting for which the cameras never answer. */
   hangsOn: '',
   /** The label of a camera that another program holds. */
@@ -63,6 +65,7 @@ async function getUserMedia({ video }: { video: { deviceId?: { exact: string } }
     async applyConstraints({ advanced: [change] }: { advanced: [object] }) {
       if (phone.refuses in change) throw new DOMException('', 'OperationError');
       if (phone.hangsOn in change) await new Promise(() => {});
+      if (phone.ignores in change) return;
       Object.assign(settings, change);
     },
   });
@@ -201,16 +204,19 @@ test('the torch is on for a dark shot and off afterwards; if it is refused, the 
   expect(await finish(camera.takeStill({ flash: true }))).toBeInstanceOf(Blob);
 });
 
-test('a refused zoom in is cropped instead, and a refused zoom out is reported', async () => {
-  const camera = await finish(cameras.open('back'));
-  expect(await camera.setZoom(2)).toBe(true);
-  expect([runningSettings().zoom, camera.video.style.transform]).toEqual([2, 'scale(1, 1)']);
-  await camera.setZoom(1);
-  phone.refuses = 'zoom';
-  expect(await camera.setZoom(2)).toBe(true);
-  expect(camera.video.style.transform).toBe('scale(2, 2)');
-  expect(await camera.setZoom(0.5)).toBe(false);
-});
+test.each(['refuses', 'ignores'] as const)(
+  'a camera that %s a zoom in is cropped instead, and a zoom out is reported',
+  async (fault) => {
+    const camera = await finish(cameras.open('back'));
+    expect(await camera.setZoom(2)).toBe(true);
+    expect([runningSettings().zoom, camera.video.style.transform]).toEqual([2, 'scale(1, 1)']);
+    await camera.setZoom(1);
+    phone[fault] = 'zoom';
+    expect(await camera.setZoom(2)).toBe(true);
+    expect(camera.video.style.transform).toBe('scale(2, 2)');
+    expect(await camera.setZoom(0.5)).toBe(false);
+  },
+);
 
 test('the exposure lock leaves the focus alone, and the next session restores its value', async () => {
   const camera = await finish(cameras.open('back'));

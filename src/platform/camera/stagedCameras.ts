@@ -102,7 +102,8 @@ export function stageCameras(given: StagedCameras) {
       const pan = stage.still ? 0 : Math.sin((performance.now() - started) / 3000) / 20;
       const zoom = (settings.zoom as number | undefined) ?? 1;
       const cover = Math.max(width / image.width, height / image.height);
-      const scale = cover * 1.2 * zoom;
+      // The photograph must still fill the picture at the widest zoom.
+      const scale = (cover * 1.2 * zoom) / Math.min(1, stage.zoom?.min ?? 1);
       const x = (width - image.width * scale) / 2 + pan * width;
       const y = (height - image.height * scale) / 2;
       target.getContext('2d')?.drawImage(image, x, y, image.width * scale, image.height * scale);

@@ -34,6 +34,9 @@ export async function applySettings(track: MediaStreamTrack, settings: object): 
   }
 }
 
+/** The camera's actual zoom may differ from the requested one by this share, because it is rounded. */
+const ZOOM_TOLERANCE = 0.05;
+
 /**
  * Returns a session's `setZoom`. The camera zooms as far as it can and will; `onCrop` receives the factor
  * by which the picture must be enlarged for the rest.
@@ -54,7 +57,10 @@ export function createZoom(
       const zoom = clamp(factor, range.min, range.max);
       // A camera takes its time for each step, so steps that are outdated by their turn are skipped.
       if (factor !== wanted || zoom === applied) return;
-      if (await applySettings(track, { zoom })) applied = zoom;
+      if (!(await applySettings(track, { zoom }))) return;
+      // A camera may accept a zoom and ignore it.
+      const { zoom: actual = zoom } = track.getSettings() as CameraSettings;
+      applied = Math.abs(actual / zoom - 1) < ZOOM_TOLERANCE ? zoom : actual;
     });
     await queue;
     if (factor !== wanted) return true;

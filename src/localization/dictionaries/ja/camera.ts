@@ -55,6 +55,7 @@ export default {
   'Preparing both camera previews.': '2つの映像を準備しています',
   plain: 'プレーン',
   'Rebuilding the live preview.': '映像がまもなく戻ります',
+  'Releasing the single camera first.': '先に今のカメラを止めています',
   'Retry Camera': 'カメラを再試行',
   'Self timer': 'タイマー',
   'Sequential Dual': '2回に分けて撮影',

@@ -52,6 +52,7 @@ export default {
   'Preparing both camera previews.': '两个画面马上就好',
   plain: '原色',
   'Rebuilding the live preview.': '画面马上就回来',
+  'Releasing the single camera first.': '先让刚才的镜头休息一下',
   'Retry Camera': '重新打开相机',
   'Self timer': '定时拍摄',
   'Sequential Dual': '分次双拍',
