@@ -7,6 +7,7 @@ import {
   useState,
 } from 'react';
 import { t } from '../../localization/translate.ts';
+import { hasMouse } from '../../platform/hasMouse.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { RatioShape } from '../../ui/controls/RatioShape.tsx';
 import { Modal } from '../../ui/modals/Modal.tsx';
@@ -134,7 +135,9 @@ function CropEditor({ photo, onClose, onApply }: Omit<CropSheetProps, 'visible'>
           </div>
         </div>
         <p id={hintId} className={css.hint}>
-          {t('Drag to reposition · Pinch to zoom')}
+          {hasMouse()
+            ? t('Drag to reposition · Scroll to zoom')
+            : t('Drag to reposition · Pinch to zoom')}
         </p>
       </div>
       <div className={css.controls}>

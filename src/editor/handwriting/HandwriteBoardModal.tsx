@@ -96,7 +96,7 @@ function SignatureEditor(props: Omit<HandwriteBoardModalProps, 'visible'>) {
       <div className={css.tools}>
         <div className={css.row}>
           <button type="button" className={css.chip} disabled={isEmpty} onClick={undo}>
-            <Icon icon={undoIcon} size={22} />
+            <Icon icon={undoIcon} size={28} />
             {t('Undo')}
           </button>
           <button

@@ -40,7 +40,7 @@ export const HandwritingDock = ({ pen, onChange, ...props }: HandwritingDockProp
         disabled={!props.canUndo}
         onClick={props.onUndo}
       >
-        <Icon icon={undoIcon} size={22} />
+        <Icon icon={undoIcon} size={28} />
       </button>
       <button
         type="button"

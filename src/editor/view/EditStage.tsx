@@ -4,6 +4,8 @@ import { PolaroidFrame } from '../../film/PolaroidFrame.tsx';
 import { layerScale, polaroidGeometry } from '../../film/polaroidGeometry.ts';
 import { t } from '../../localization/translate.ts';
 import { PhotoOverlayLayer } from '../../overlays/editing/PhotoOverlayLayer.tsx';
+import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
+import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import { useClearOfSheets } from '../../ui/layout/useClearOfSheets.ts';
 import { commitStroke, isDrawing } from '../handwriting/handwritingOperations.ts';
 import css from './EditStage.module.css';
@@ -13,6 +15,8 @@ import { useFrameCount } from './useFrameCount.ts';
 
 /** Painting every layer at once would hold up the editor's first frame. */
 const LAYERS_PER_FRAME = 6;
+
+const WHOLE_CARD = { left: 0, top: 0, width: '100%', height: '100%' };
 
 type CardParts = Pick<ComponentProps<typeof PolaroidFrame>, 'card' | 'photo'>;
 
@@ -56,10 +60,16 @@ export function EditStage({ editor, parts, hasSheet, onTouch }: EditStageProps) 
 /** The thumbnail, which shows the layers too, stands in until they and the card are painted. */
 function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
   const { session, tools, photo, selected, cardSize, layout } = editor;
+  const { baseline } = session.get();
+  const { themePalette, watermarkPreferences } = useAppearanceContext();
   const [picture, setPicture] = useState<'loading' | 'shown' | 'failed'>('loading');
   const unit = layout.card.width / cardSize.width;
   const { x, y, width, height } = polaroidGeometry(parts.card).photo;
   const well = { left: x * unit, top: y * unit, width: width * unit, height: height * unit };
+
+  // The thumbnail of a saved work or draft shows the whole card, and that of an original only the photo.
+  const thumbnailPath = getGalleryThumbnailPath(baseline, themePalette.id, watermarkPreferences);
+  const thumbnailBox = thumbnailPath === baseline.cardRenderedPath ? WHOLE_CARD : well;
 
   const { overlays = [] } = photo;
   // Painting layers would delay the thumbnail, so it starts once the thumbnail has loaded or failed.
@@ -87,11 +97,11 @@ function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
         <div className={css.blank} style={{ backgroundColor: parts.card.frameBackgroundColor }}>
           {picture !== 'failed' ? (
             <PhotoThumbnail
-              photo={session.get().baseline}
+              photo={baseline}
               size="large"
               alt=""
               className={css.thumbnail}
-              style={well}
+              style={thumbnailBox}
               onLoadCapture={endWait}
               onErrorCapture={endWait}
             />
@@ -102,29 +112,31 @@ function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
           )}
         </div>
       )}
-      <PhotoOverlayLayer
-        editable
-        deferGestureUpdates
-        overlays={isReady ? overlays : overlays.slice(0, frame * LAYERS_PER_FRAME)}
-        selectedOverlayId={selected?.id}
-        hiddenOverlayId={tools.textDraft?.id}
-        containerWidth={cardSize.width}
-        containerHeight={cardSize.height}
-        interactionScale={unit}
-        renderScale={layerScale(cardSize.width, photo.overlayCanvasWidth)}
-        handwritingMode={tools.tool === 'write'}
-        draftHandwriteColor={tools.pen.color}
-        // A stroke that joins a scaled drawing is as wide as the strokes that are there.
-        draftHandwriteStrokeWidth={tools.pen.width * (isDrawing(selected) ? selected.scale : 1)}
-        onSelectOverlay={(id) => id !== selected?.id && tools.touchLayer(id)}
-        onClearSelection={() => tools.touchLayer(undefined)}
-        onDoubleTapOverlay={tools.editLayer}
-        onBeginOverlayGesture={session.beginOverlayGesture}
-        onUpdateOverlay={session.updateOverlayDuringGesture}
-        onEndOverlayGesture={session.endOverlayGesture}
-        onCommitHandwriteOverlay={(stroke) => commitStroke(session, stroke, cardSize)}
-        onDeleteOverlay={editor.deleteLayer}
-      />
+      <div className={css.layers} data-waiting={picture === 'loading' || !isReady || undefined}>
+        <PhotoOverlayLayer
+          editable
+          deferGestureUpdates
+          overlays={isReady ? overlays : overlays.slice(0, frame * LAYERS_PER_FRAME)}
+          selectedOverlayId={selected?.id}
+          hiddenOverlayId={tools.textDraft?.id}
+          containerWidth={cardSize.width}
+          containerHeight={cardSize.height}
+          interactionScale={unit}
+          renderScale={layerScale(cardSize.width, photo.overlayCanvasWidth)}
+          handwritingMode={tools.tool === 'write'}
+          draftHandwriteColor={tools.pen.color}
+          // A stroke that joins a scaled drawing is as wide as the strokes that are there.
+          draftHandwriteStrokeWidth={tools.pen.width * (isDrawing(selected) ? selected.scale : 1)}
+          onSelectOverlay={(id) => id !== selected?.id && tools.touchLayer(id)}
+          onClearSelection={() => tools.touchLayer(undefined)}
+          onDoubleTapOverlay={tools.editLayer}
+          onBeginOverlayGesture={session.beginOverlayGesture}
+          onUpdateOverlay={session.updateOverlayDuringGesture}
+          onEndOverlayGesture={session.endOverlayGesture}
+          onCommitHandwriteOverlay={(stroke) => commitStroke(session, stroke, cardSize)}
+          onDeleteOverlay={editor.deleteLayer}
+        />
+      </div>
     </div>
   );
 }
