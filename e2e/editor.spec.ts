@@ -124,6 +124,41 @@ for (const [width, height] of [
   });
 }
 
+test('a saved work shows its thumbnail in the place of the card until the card is painted', async ({
+  page,
+}) => {
+  await openEditor(page);
+  await addSticker(page);
+  await chooseMore(page, 'Save to Works');
+  await expect
+    .poll(async () => (await storedPhotos(page)).some(({ assetRole }) => assetRole === 'work'))
+    .toBe(true);
+  const [work] = await storedPhotos(page);
+  await expect
+    .poll(() =>
+      page.evaluate(async (id = '') => {
+        const root = await navigator.storage.getDirectory();
+        const thumbnails = await (await root.getDirectoryHandle('caches')).getDirectoryHandle(
+          'thumbnails',
+        );
+        const own = await thumbnails.getDirectoryHandle(id, { create: true });
+        let names = '';
+        for await (const name of own.keys()) names += name;
+        return names;
+      }, work?.id),
+    )
+    .toContain('-large.jpg');
+
+  // Nothing is painted by a worker from here on.
+  await page.addInitScript(() => {
+    Worker.prototype.postMessage = () => {};
+  });
+  await page.reload();
+  const thumbnail = page.locator('[data-name=Edit] img[data-loaded]');
+  await thumbnail.waitFor();
+  expect(await thumbnail.boundingBox()).toEqual(await card(page).boundingBox());
+});
+
 test('every way out asks first; a reload keeps the edit, and Discard drops it', async ({
   page,
 }) => {

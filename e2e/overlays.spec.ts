@@ -201,6 +201,16 @@ test('a stroke has every point, and lies where the pen was', async ({ page }) =>
   expect(y).toBeCloseTo(430, 0);
 });
 
+test('a tap leaves a dot, as on an i', async ({ page }) => {
+  await show(page, [], { handwritingMode: true });
+  await page.touchscreen.tap(160, 430);
+  await expect.poll(() => page.evaluate(() => layers.overlays.length)).toBe(1);
+  const [dot] = await page.evaluate(() => layers.overlays);
+  const { x, y } = await middleOf(page.locator(`[data-layer="${dot?.id}"]`));
+  expect(x).toBeCloseTo(160, 0);
+  expect(y).toBeCloseTo(430, 0);
+});
+
 test('letters stay until their new font is there', async ({ page }) => {
   await show(page, [text]);
   // The image that takes the canvas's place has slightly other edges.

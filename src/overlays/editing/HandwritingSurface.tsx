@@ -13,7 +13,7 @@ interface HandwritingSurfaceProps {
   color: string;
   strokeWidth: number;
   onBegin: () => void;
-  /** Receives the points of a finished stroke, as fractions of the surface. */
+  /** Receives the points of a finished stroke, as fractions of the surface. A tap has one point. */
   onStroke: (points: Point[]) => void;
   onEnd: () => void;
 }
@@ -63,7 +63,7 @@ export function HandwritingSurface(props: HandwritingSurfaceProps) {
       context.stroke();
     },
     end(cancelled) {
-      if (!cancelled && stroke.current.length > 1)
+      if (!cancelled && stroke.current.length > 0)
         onStroke(stroke.current.map(({ x, y }) => ({ x: x / width, y: y / height })));
       stroke.current = [];
       const context = paper();
