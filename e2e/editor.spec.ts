@@ -198,6 +198,27 @@ test('every way out asks first; a reload keeps the edit, and Discard drops it', 
   ]);
 });
 
+test('an edit that a closed page left unsaved becomes a draft when another photo is edited', async ({
+  page,
+}) => {
+  await openWith(page, 'photos');
+  const samples = ['cat', 'coffee'].map((name) => ({ picture: photograph(name) }));
+  await page.evaluate((all) => photos.store(all), samples);
+  await page.goto('/#/edit/0');
+  await addSticker(page);
+  // The system ends an app in the background without asking, and its icon opens the camera.
+  await page.goto('about:blank');
+  await page.goto('/#/edit/1');
+  await addSticker(page);
+  await addSticker(page);
+  const drafts = async () =>
+    (await storedPhotos(page, 'draft')).map(({ overlays }) => overlays?.length);
+  await expect.poll(drafts).toEqual([1]);
+  await page.reload();
+  await expect(layers(page)).toHaveCount(2);
+  expect(await drafts()).toEqual([1]);
+});
+
 test('a collage survives a reload of its editor, and is kept once it is saved', async ({
   page,
 }) => {

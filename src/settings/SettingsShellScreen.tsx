@@ -1,4 +1,4 @@
-import { t } from '../localization/translate.ts';
+import { t, tp } from '../localization/translate.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
 import { ListRow } from '../ui/controls/ListRow.tsx';
@@ -18,7 +18,7 @@ export function SettingsShellScreen() {
       <Section
         eyebrow={t('Appearance')}
         title={t('Theme')}
-        detail={`${t('Current theme:')} ${themePalette.label}`}
+        detail={tp('Current theme: {theme}', { theme: themePalette.label })}
       >
         <ThemeCards />
         <LanguageRow />

@@ -61,8 +61,8 @@ export async function receiveShare(
 }
 
 /**
- * The share target replaces the page with a new one that starts at the camera. Only one unsaved edit is
- * kept, so editing a received picture would overwrite it. Back in its editor, the user is asked about it.
+ * The share target replaces the page with a new one that starts at the camera. If that interrupted an edit,
+ * its editor opens again, so that the user is asked about the unsaved changes.
  */
 function reopenInterruptedEdit() {
   const photoId = getKeptEdit()?.edited.id;

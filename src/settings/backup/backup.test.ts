@@ -180,6 +180,38 @@ test('a restore keeps what is there: photos, stamps, print presets, the book dra
   });
 });
 
+test('a restore brings back missing pictures and keeps later edits; undoing it brings back the records', async () => {
+  const { disk, library } = await device([photo('3'), photo('2'), photo('1')], [photo('4')]);
+  const backup = await backUp(library);
+  library.operations.updatePhoto('2', { caption: 'later' });
+  for (const id of ['2', '1', '4']) await files.remove(photo(id).path);
+  await library.write();
+  const before = library.get();
+
+  const { write } = disk.files;
+  disk.files.write = (path, data) => {
+    if (!path.includes('draft-photos')) return write(path, data);
+    disk.files.write = write;
+    return Promise.reject(new Error('Full'));
+  };
+  await expect(restore(backup, library)).rejects.toThrow('Full');
+  expect(library.get()).toEqual(before);
+
+  expect(await restore(backup, library)).toMatchObject({
+    photoCount: 2,
+    draftCount: 1,
+    damaged: 0,
+  });
+  const { photos, drafts } = await everythingIn(await restart(disk));
+  const pictureOf = (id: string) => jpeg(photo(id).path).text();
+  expect([...photos, ...drafts]).toMatchObject([
+    { id: '3', path: await pictureOf('3') },
+    { id: '2', path: await pictureOf('2'), caption: 'later' },
+    { id: '1', path: await pictureOf('1') },
+    { id: '4', path: await pictureOf('4') },
+  ]);
+});
+
 test('working copies are not backed up, and a photo without its picture is reported', async () => {
   const photos = [photo('4'), photo('3', { source: 'temporary' }), photo('2'), completePhoto('1')];
   await device(photos);

@@ -5,8 +5,10 @@ import {
   loadLatestPhotoBookArtifact,
   saveLatestPhotoBookArtifact,
 } from '../../state/book/latestBook.ts';
+import { getContentRevision } from '../../state/contentRevision.ts';
 import { type PhotoLibrary, photoLibrary } from '../../state/photoLibrary.ts';
 import { deletePhotoFileIfExists } from '../../state/storage/photoFiles.ts';
+import { findMissingFiles, lacksPicture } from '../../state/storage/reconcileStoredPhotos.ts';
 import {
   beginRestore,
   commitRestore,
@@ -16,7 +18,7 @@ import {
   undoRestore,
   undoUnfinishedRestore,
 } from '../../state/storage/restoreJournal.ts';
-import type { PhotoList } from '../../state/storedPhoto.ts';
+import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
 import {
   loadWorkspacePreferences,
   persistWorkspacePreferences,
@@ -35,11 +37,35 @@ export interface RestoredWorkspaceBackup {
   preferences: WorkspacePreferences;
 }
 
-/** The sort is stable, so current photos stay ahead of restored ones with the same time. */
-const mergedWith = (restored: PhotoList) => (current: PhotoList) =>
-  restored.length > 0
-    ? [...current, ...restored].sort((a, b) => b.createdAt - a.createdAt)
-    : current;
+/**
+ * Adds the restored photos. One that is in the list already lacked its picture there. The sort is stable,
+ * so current photos stay ahead of added ones with the same time.
+ */
+const mergedWith = (restored: PhotoList) => (current: PhotoList) => {
+  if (restored.length === 0) return current;
+  const added = new Map(restored.map((photo) => [photo.id, photo]));
+  const repaired = current.map((photo) => {
+    const found = added.get(photo.id);
+    added.delete(photo.id);
+    return found ? withPicturesOf(found, photo) : photo;
+  });
+  return [...repaired, ...added.values()].sort((a, b) => b.createdAt - a.createdAt);
+};
+
+/** Keeps what was edited since the backup. The card image is then outdated, and is rendered again. */
+function withPicturesOf(found: StoredPhoto, photo: StoredPhoto): StoredPhoto {
+  if (getContentRevision(found) === getContentRevision(photo)) return found;
+  const { path, secondaryPath, renderedPath, compositedPath } = found;
+  return {
+    ...photo,
+    path,
+    secondaryPath,
+    renderedPath,
+    compositedPath,
+    cardRenderedPath: undefined,
+    previewCardRenderVersion: undefined,
+  };
+}
 
 /**
  * Merges a backup into the library, and resolves when all of it is on disk. After a failure or a cancel it
@@ -51,19 +77,23 @@ export async function restorePreparedWorkspaceBackup(
   library: PhotoLibrary = photoLibrary,
 ): Promise<RestoredWorkspaceBackup> {
   await undoUnfinishedRestore(library);
+  const { sessionPhotos, draftPhotos } = library.get();
+  const current = [...sessionPhotos, ...draftPhotos];
+  const missing = await findMissingFiles(current);
+  const withoutPicture = current.filter((photo) => lacksPicture(photo, missing));
   const bookDraft = (await loadPhotoBookDraft()) ? null : prepared.manifest.photoBookDraft;
   const journal: RestoreJournal = {
     id: await unusedId(),
     preferences: await loadWorkspacePreferences(),
     latestBook: await loadLatestPhotoBookArtifact(),
+    withoutPicture,
     bookDraftId: bookDraft?.id,
   };
   const preferences = mergePreferences(journal.preferences, prepared.manifest.preferences);
 
   await beginRestore(journal);
   try {
-    const { sessionPhotos, draftPhotos } = library.get();
-    const knownIds = [...sessionPhotos, ...draftPhotos].map(({ id }) => id);
+    const knownIds = current.filter((photo) => !withoutPicture.includes(photo)).map(({ id }) => id);
     const { photos, drafts, damaged } = await unpackRecords(
       prepared,
       restoredFolder(journal),

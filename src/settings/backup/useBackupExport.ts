@@ -8,7 +8,7 @@ import { photoLibrary } from '../../state/photoLibrary.ts';
 import type { PhotoList } from '../../state/storedPhoto.ts';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
 import { type BackupArchive, backupArchives } from './backupArchives.ts';
-import { noteBackupDownload } from './backupDownload.ts';
+import { backupDownload } from './backupDownload.ts';
 import { BACKUP_LIMITS } from './backupFormat.ts';
 import { collectBackupContent } from './collectBackupContent.ts';
 import type { DataTask, DataTasks } from './useDataTasks.ts';
@@ -65,7 +65,7 @@ export function useBackupExport(tasks: DataTasks) {
       partialText: (done, total) =>
         tp('Only {done} of {total} backup files were saved', { done, total }),
     });
-    if (delivered?.road === 'download') noteBackupDownload();
+    if (delivered?.road === 'download') backupDownload.set(true);
     if (delivered?.failed) onError(new Error(`${delivered.failed} of the backup's files failed`));
     return delivered?.done === archives.length;
   }

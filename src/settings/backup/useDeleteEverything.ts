@@ -7,7 +7,7 @@ import { clearWorkspaceData } from '../../state/storage/clearWorkspaceData.ts';
 import { isKept } from '../../state/storedPhoto.ts';
 import { DEFAULT_WORKSPACE_PREFERENCES } from '../../state/workspacePreferences.ts';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
-import { mayBeDownloadingBackup } from './backupDownload.ts';
+import { backupDownload } from './backupDownload.ts';
 import { useApplyPreferences } from './useApplyPreferences.ts';
 import type { DataTasks } from './useDataTasks.ts';
 
@@ -51,7 +51,7 @@ export function useDeleteEverything(tasks: DataTasks, onDeleted: () => void) {
         },
       ),
     ];
-    if (mayBeDownloadingBackup())
+    if (backupDownload.get())
       lines.push(
         t('Wait until your backup has finished downloading. Deleting earlier would break it.'),
       );

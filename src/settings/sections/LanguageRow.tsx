@@ -43,7 +43,7 @@ export function LanguageRow() {
         choices={[
           { value: 'system', label: t('Follow System') },
           { value: 'zh-CN', label: APP_LANGUAGE_NAMES['zh-CN'], lang: 'zh-CN' },
-          { value: 'en', label: t('English'), lang: 'en' },
+          { value: 'en', label: t('English') },
           { value: 'ja', label: APP_LANGUAGE_NAMES.ja, lang: 'ja' },
         ]}
         selected={appLanguagePreference}

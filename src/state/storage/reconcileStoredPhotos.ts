@@ -18,21 +18,25 @@ export async function findMissingFiles(photos: PhotoList): Promise<ReadonlySet<s
   return missing;
 }
 
+const isMissing = (path: string | undefined, missing: ReadonlySet<string>) =>
+  !!path && missing.has(normalizePath(path));
+
+/** Whether a picture is missing without which the photo cannot be shown. */
+export const lacksPicture = ({ path, secondaryPath }: StoredPhoto, missing: ReadonlySet<string>) =>
+  isMissing(path, missing) || isMissing(secondaryPath, missing);
+
 /**
  * Returns the photos without references to missing files. A missing extra picture is cleared. A
  * photo whose main picture is missing is dropped, except on iOS.
  */
 export function withoutMissingFiles(photos: PhotoList, missing: ReadonlySet<string>): PhotoList {
   if (missing.size === 0) return photos;
-  const isMissing = (path: string | undefined) => !!path && missing.has(normalizePath(path));
-
   return photos.flatMap((photo) => {
-    if (isMissing(photo.path) || isMissing(photo.secondaryPath))
-      return device.os === 'ios' ? photo : [];
+    if (lacksPicture(photo, missing)) return device.os === 'ios' ? photo : [];
     const cleared: Partial<StoredPhoto> = {};
-    if (isMissing(photo.renderedPath)) cleared.renderedPath = undefined;
-    if (isMissing(photo.compositedPath)) cleared.compositedPath = undefined;
-    if (isMissing(photo.cardRenderedPath)) {
+    if (isMissing(photo.renderedPath, missing)) cleared.renderedPath = undefined;
+    if (isMissing(photo.compositedPath, missing)) cleared.compositedPath = undefined;
+    if (isMissing(photo.cardRenderedPath, missing)) {
       cleared.cardRenderedPath = undefined;
       cleared.previewCardRenderVersion = undefined;
     }

@@ -9,7 +9,7 @@ import {
   saveLatestPhotoBookArtifact,
 } from '../book/latestBook.ts';
 import type { PhotoLibrary } from '../photoLibrary.ts';
-import type { PhotoList } from '../storedPhoto.ts';
+import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
 import { persistWorkspacePreferences, type WorkspacePreferences } from '../workspacePreferences.ts';
 import { PHOTO_BOOKS, RESTORE_JOURNAL, RESTORED } from './paths.ts';
 
@@ -19,6 +19,8 @@ export interface RestoreJournal {
   /** The preferences and the latest book from before the restore. */
   preferences: WorkspacePreferences;
   latestBook: LatestPhotoBookArtifact | null;
+  /** The records whose pictures were missing. The restore may give them new ones. */
+  withoutPicture: PhotoList;
   /** Set when the restore adds a book draft. */
   bookDraftId?: string;
 }
@@ -44,10 +46,13 @@ export async function undoUnfinishedRestore(library: PhotoLibrary) {
 /** Undoes a restore from its journal. The restored photos leave the lists even if this rejects. */
 export async function undoRestore(journal: RestoreJournal, library: PhotoLibrary) {
   const folder = restoredFolder(journal);
-  const withoutRestored = (photos: PhotoList) => {
-    const kept = photos.filter(({ path }) => !path.startsWith(`${folder}/`));
-    return kept.length < photos.length ? kept : photos;
-  };
+  const isRestored = ({ path }: StoredPhoto) => path.startsWith(`${folder}/`);
+  const withoutRestored = (photos: PhotoList) =>
+    photos.some(isRestored)
+      ? photos.flatMap((photo) =>
+          isRestored(photo) ? journal.withoutPicture.filter(({ id }) => id === photo.id) : photo,
+        )
+      : photos;
   library.operations.setSessionPhotos(withoutRestored);
   library.operations.setDraftPhotos(withoutRestored);
 

@@ -12,7 +12,7 @@ export default {
   'Backup Failed': 'バックアップできませんでした',
   'Backup restored · {photoCount} photos · {draftCount} drafts':
     '復元しました · 写真{photoCount}枚 · 下書き{draftCount}件',
-  'Backup Save Failed': 'バックアップを保存できません',
+  'Backup Save Failed': 'バックアップを保存できませんでした',
   'Checking backup...': 'バックアップを確認中…',
   Data: 'データ',
   'Delete Everything': 'すべて削除',

@@ -82,7 +82,7 @@ export default {
   'Tip: Swipe the filters to find your film look.':
     'ヒント：フィルターをスワイプして、好みの色合いを見つけましょう。',
   'Tip: Tap the ratio button to switch the frame.':
-    'ヒント：比率ボタンをタップすると、フレームが変わります。',
+    'ヒント：比率ボタンをタップすると、写真の形が変わります。',
   'Tip: Your latest shots are waiting in Gallery.':
     'ヒント：撮ったばかりの写真は、ギャラリーで待っています。',
   'True dual preview is unavailable. Continue by taking the rear photo, then the front photo.':

@@ -17,7 +17,7 @@ export default {
     '比率を選び、フレーム内で写真を動かしたり拡大したりします',
   'Choose how to keep this edited photo.': '編集した写真の保存方法を選んでください。',
   Clear: 'クリア',
-  'Could not download the font': 'フォントを取得できませんでした',
+  'Could not download the font': 'フォントをダウンロードできませんでした',
   'Could not save edits. Please try again.': '変更を保存できませんでした。もう一度お試しください。',
   'Crop updated': '切り抜きを更新しました',
   Custom: 'カスタム',

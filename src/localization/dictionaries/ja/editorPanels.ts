@@ -1,5 +1,5 @@
 export default {
-  Alignment: '配置',
+  Alignment: '文字揃え',
   'App Name': 'アプリ名',
   Bottom: '下',
   'Bottom Accent': '下のアクセント',

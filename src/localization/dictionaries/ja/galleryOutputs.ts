@@ -1,5 +1,5 @@
 export default {
-  'Applying Edits...': '編集を適用中…',
+  'Applying Edits...': '変更を適用中…',
   'Collage actions support up to 9 photos. Use Photo Book for larger selections.':
     'コラージュに使える写真は9枚までです。それより多いときはフォトブックをお使いください。',
   'Continue Editing': '編集に進む',

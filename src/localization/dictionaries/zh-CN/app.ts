@@ -1,6 +1,6 @@
 export default {
-  '{count} photo is ready in Vesklume.': '{count} 张照片已在 Vesklume 中准备好。',
-  '{count} photos are ready in Vesklume.': '{count} 张照片已在 Vesklume 中准备好。',
+  '{count} photo is ready in Vesklume.': '{count} 张照片可以在 Vesklume 里使用了。',
+  '{count} photos are ready in Vesklume.': '{count} 张照片可以在 Vesklume 里使用了。',
   'Import to Gallery': '导入相册',
   'Make Quick Card': '快速制作卡片',
   'Only the first 9 photos were imported': '只导入了前 9 张照片',

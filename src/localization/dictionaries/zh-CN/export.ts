@@ -68,7 +68,7 @@ export default {
   'System print / export (with border)': '系统打印 / 导出（带边框）',
   'System print sheet': '系统打印窗口',
   'System Share': '系统分享',
-  'safe margin': '留白边',
+  'safe margin': '有边框',
   Telegram: 'Telegram',
   'Wait for the photo to finish developing before exporting it.': '等照片显影完成后再导出。',
   WhatsApp: 'WhatsApp',

@@ -1,8 +1,8 @@
 export default {
-  'Applying Edits...': '正在应用编辑…',
+  'Applying Edits...': '正在应用修改…',
   'Collage actions support up to 9 photos. Use Photo Book for larger selections.':
     '拼图最多支持 9 张照片，更多照片可以做成画册。',
-  'Continue Editing': '继续编辑',
+  'Continue Editing': '去编辑',
   'Download Combined': '合并下载',
   'Download Separately': '逐张下载',
   'Each Photo': '逐张打印',

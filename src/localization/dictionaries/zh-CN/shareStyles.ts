@@ -99,7 +99,7 @@ export default {
   'Subtle woven paper': '细腻的织纹纸',
   'Sunny child-friendly pastel': '阳光又童趣的淡彩',
   Triptych: '三联',
-  'Vesk Light': '岚光',
+  'Vesk Light': 'Vesk Light',
   'Vesklume signature coral and blue': 'Vesklume 标志性的珊瑚色与蓝色',
   'Vintage olive film': '复古的橄榄绿',
   'Violet pastel glow': '淡淡的紫色柔光',

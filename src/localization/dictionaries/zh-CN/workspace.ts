@@ -13,7 +13,7 @@ export default {
   C: '居中',
   'Clean edges': '无漏光',
   'Clear finish': '画面干净',
-  'Custom caption': '自定义文字',
+  'Custom caption': '有说明文字',
   'Delete Photo': '删除照片',
   Download: '下载',
   'Download started': '开始下载',
