@@ -145,6 +145,8 @@ export interface Text {
   align?: 'left' | 'center' | 'right';
   /** Aligns the lines within the longest line, and centres that block in `width`. */
   hugged?: boolean;
+  /** Makes the lines of a wrapped text similar in length, so that no word stands alone in the last one. */
+  balanced?: boolean;
   /** A factor of the font's size. */
   lineHeight?: number;
   maxLines?: number;

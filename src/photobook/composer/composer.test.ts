@@ -1,9 +1,12 @@
 import { describe, expect, test } from 'vitest';
+import type { PhotoOverlay } from '../../state/photoOverlay.ts';
+import { pageSizeOf } from '../pages/bookDesign.ts';
 import { photosOf, testBook } from '../testing.ts';
 import { composerLayout } from './composerLayout.ts';
 import {
   type Change,
   type ComposerState,
+  editBook,
   openedState,
   toggleTool,
   turnTo,
@@ -48,6 +51,52 @@ describe('decorations', () => {
   test('a restack keeps the layer that was added just before it', () => {
     expect(stackOf(stateAfter(addA, addB))).toEqual(['a 1', 'b 2']);
     expect(stackOf(stateAfter(addA, addB, page.move('backward')))).toEqual(['b 0', 'a 1']);
+  });
+
+  test('handwriting keeps its shape and stays on the page when the book is turned, and back', () => {
+    const stroke = (id: string, x: number, y: number, width = 0.1, height = 0.1): PhotoOverlay => ({
+      ...{
+        id,
+        type: 'handwrite',
+        strokes: [
+          [
+            { x: 0, y: 0 },
+            { x: 1, y: 1 },
+          ],
+        ],
+      },
+      ...{ x, y, width, height, strokeColor: '#000000', strokeWidth: 0.001 },
+      ...{ scale: 1, rotation: 0, opacity: 1, zIndex: 0 },
+    });
+    // Two letters of a word, a dot at the foot, and a line as high as the page.
+    const drawn = [
+      stroke('h', 0.2, 0.2),
+      stroke('i', 0.32, 0.2),
+      stroke('dot', 0.7, 0.99, 0.01, 0.01),
+    ];
+    const line = stroke('line', 0.9, 0.5, 0.01, 0.99);
+    const upright = stateAfter(...[...drawn, line].map((layer) => page.addStroke(layer)));
+    const turned = editBook({ orientation: 'LANDSCAPE' })(upright);
+
+    /** Each layer's middle and size in units of the page. */
+    const placesOf = (state: ComposerState) => {
+      const { width, height } = pageSizeOf(state.book);
+      return layersOf(state).map((layer) => {
+        if (layer.type !== 'handwrite') throw new Error('Not handwriting');
+        const size = [layer.width * width, layer.height * height] as const;
+        return { x: layer.x * width, y: layer.y * height, size };
+      });
+    };
+    const [before, after] = [placesOf(upright), placesOf(turned)];
+    const gap = ([h, i]: typeof before) => (i?.x ?? 0) - (h?.x ?? 0);
+    expect(gap(after)).toBeCloseTo(gap(before), 0);
+    after.forEach(({ y, size: [width, height] }, index) => {
+      const [oldWidth, oldHeight] = before[index]?.size ?? [0, 0];
+      expect(width / height).toBeCloseTo(oldWidth / oldHeight, 1);
+      expect(y + height / 2).toBeLessThanOrEqual(pageSizeOf(turned.book).height + 1);
+    });
+    expect(layersOf(editBook({ orientation: 'PORTRAIT' })(turned))).toBe(layersOf(upright));
+    expect(layersOf(page.undo(turned))).toHaveLength(3);
   });
 
   test.each([

@@ -1,6 +1,8 @@
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import type { Book } from '../model/book.ts';
 import { isDecoratableBookPage, type PhotoBookPage } from '../model/pages.ts';
+import { reshapeHandwriting } from '../model/reshapeHandwriting.ts';
+import { pageSizeOf } from '../pages/bookDesign.ts';
 
 /** The sheets of the composer. At most one is open. */
 export type Sheet = 'cover' | 'page' | 'photos' | 'settings' | 'export' | 'sticker' | 'layers';
@@ -23,6 +25,9 @@ export interface ComposerState {
 /** Changes are functions of the latest state, so that two in quick succession keep both results. */
 export type Change = (state: ComposerState) => ComposerState;
 
+const mapValues = <Value>(record: Readonly<Record<string, Value>>, map: (value: Value) => Value) =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, map(value)]));
+
 export const openedState = (book: Book): ComposerState => ({
   book,
   pageIndex: 0,
@@ -32,10 +37,18 @@ export const openedState = (book: Book): ComposerState => ({
 
 export const editBook =
   (edit: Partial<Book> | ((book: Book) => Book)): Change =>
-  (state) => ({
-    ...state,
-    book: typeof edit === 'function' ? edit(state.book) : { ...state.book, ...edit },
-  });
+  (state) => {
+    const book = typeof edit === 'function' ? edit(state.book) : { ...state.book, ...edit };
+    const [from, to] = [pageSizeOf(state.book), pageSizeOf(book)];
+    if (from.width / from.height === to.width / to.height) return { ...state, book };
+
+    const reshape = (layers: Layers) => reshapeHandwriting(layers, from, to);
+    return {
+      ...state,
+      book: { ...book, pageDecorations: mapValues(book.pageDecorations, reshape) },
+      history: mapValues(state.history, (steps) => steps.map(reshape)),
+    };
+  };
 
 export const closeSheet: Change = (state) => ({ ...state, sheet: undefined });
 

@@ -109,8 +109,9 @@ test('anchors each block at the edge or the middle that its box names', async ()
   expect(await inkOfLastBlock('ART_KIDS_ADVENTURE')).toMatchObject({ middle: near(0.532 * 1754) });
 });
 
-test('a title of 48 Chinese characters is whole on every cover', () => {
+test('the longest Chinese title and dedication are whole on every cover', () => {
   const title = '那些年，我们一起走过的山川湖海。'.repeat(3);
+  const subtitle = '献给教我们看见光的外婆。'.repeat(6);
   // Chinese characters are one em wide in every font, and the test machine may have no such font.
   const ruler: Ruler = {
     width: (run) => run.length,
@@ -121,18 +122,18 @@ test('a title of 48 Chinese characters is whole on every cover', () => {
     { width: 900, height: 1200 },
     { width: 1200, height: 900 },
   ];
-  const titles = PHOTO_BOOK_COVER_ARTWORKS.flatMap(({ key }) =>
+  const texts = PHOTO_BOOK_COVER_ARTWORKS.flatMap(({ key }) =>
     [PORTRAIT, LANDSCAPE, ...sixByEight].flatMap((size) =>
-      cover(key, { ...size, title })
+      cover(key, { ...size, title, subtitle })
         .children.flatMap(textsOf)
-        .filter(({ text }) => text === title),
+        .filter(({ text }) => text === title || text === subtitle),
     ),
   );
-  expect(titles).not.toEqual([]);
-  for (const text of titles)
+  expect(texts).not.toEqual([]);
+  for (const text of texts)
     expect(
       layoutText(text, ruler)
         .runs.map((run) => run.text)
         .join(''),
-    ).toBe(title);
+    ).toBe(text.text);
 });

@@ -16,8 +16,8 @@ export interface CoverTexts {
 
 /** Sizes on a cover are given for a short side of this many units. */
 const REFERENCE_SIDE = 860;
-/** A title shrinks this far before it is cut. 48 Chinese characters then fit the narrowest box. */
-const TITLE_MIN_SCALE = 0.5;
+/** Texts shrink this far before they are cut. The longest Chinese ones then fit the narrowest box. */
+const MIN_SCALE = 0.45;
 
 type Align = NonNullable<Text['align']>;
 
@@ -77,7 +77,8 @@ export function titleBlock(
     color: textColor,
     lineHeight: titleLineHeight / titleFontSize,
     maxLines: 3,
-    minScale: TITLE_MIN_SCALE,
+    minScale: MIN_SCALE,
+    balanced: true,
   };
   const items: StackItem[] = [
     { node: category },
@@ -85,8 +86,17 @@ export function titleBlock(
     { node: title, gap: 16 * s },
   ];
   if (texts.subtitle) {
-    const subtitle = { text: texts.subtitle, font: font(16 * s, 500), color: mutedColor };
-    items.push({ node: { ...column, ...subtitle, lineHeight: 22 / 16, maxLines: 2 }, gap: 10 * s });
+    const subtitle: Text = {
+      ...column,
+      text: texts.subtitle,
+      font: font(16 * s, 500),
+      color: mutedColor,
+      lineHeight: 22 / 16,
+      maxLines: 2,
+      minScale: MIN_SCALE,
+      balanced: true,
+    };
+    items.push({ node: subtitle, gap: 10 * s });
   }
   if (withDates) {
     const anchor = isCentred ? 'middle' : 'start';

@@ -109,6 +109,7 @@ export function backCover(cover: PhotoBookCoverLayout, size: Size): Drawing {
     y: 0,
     width: width * 0.66,
     align: 'center',
+    balanced: true,
     lineHeight: 56 / 36,
     font: { family: getPhotoBookDedicationFontFamily(text), size: 36 * unit },
     color: ink,

@@ -65,13 +65,19 @@ export interface BookDesign
 export const paperOf = ({ paperKey, orientation }: Book) =>
   orientPhotoBookPaper(getPhotoBookPaper(paperKey), orientation);
 
+/** The size at which a page is laid out. */
+export function pageSizeOf(book: Book): Size {
+  const { widthPx, heightPx } = paperOf(book).print;
+  return { width: widthPx / PRINT_PIXELS_PER_UNIT, height: heightPx / PRINT_PIXELS_PER_UNIT };
+}
+
 export function bookDesign(
   book: Book,
   photos: PhotoList,
   watermark: WatermarkPreferences,
 ): BookDesign {
-  const { widthPx, heightPx } = paperOf(book).print;
-  const [width, height] = [widthPx / PRINT_PIXELS_PER_UNIT, heightPx / PRINT_PIXELS_PER_UNIT];
+  const size = pageSizeOf(book);
+  const { width, height } = size;
   const unit = width / CAPTURE_WIDTH;
   const margin = 36 * unit * MARGIN_FACTORS[book.marginKey];
   const showsBrand = watermark.isCustomWatermarkEnabled && watermark.showAppName;
@@ -88,7 +94,7 @@ export function bookDesign(
     coverYear: getPhotoBookCoverYear(photos),
     pageThemeKey: presetOf(book).pageThemeKey,
     brandText: showsBrand ? watermark.customAppName.trim() || 'Vesklume' : '',
-    size: { width, height },
+    size,
     inner: { x: margin, y: margin, width: width - 2 * margin, height: height - 2 * margin },
     unit,
     isLandscape: width > height,

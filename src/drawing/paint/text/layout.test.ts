@@ -51,6 +51,12 @@ describe('layout', () => {
     ['ends in an ellipsis', { text: 'aa bb cc dd', width: 50, maxLines: 1 }, ['aa b…']],
     ['lets a long word go on', { text: 'a bbbbbbb', width: 50, maxLines: 1 }, ['a bb…']],
     ['shows that a paragraph is missing', { text: 'a\nb', width: 50, maxLines: 1 }, ['a…']],
+    ['balances its lines', { text: 'aa bb cc dd', width: 80, balanced: true }, ['aa bb', 'cc dd']],
+    [
+      'balances without a new line',
+      { text: 'aaaaaa bb cc', width: 90, balanced: true },
+      ['aaaaaa', 'bb cc'],
+    ],
     ['does not wrap without a width', { text: 'aa bb cc dd' }, ['aa bb cc dd']],
   ])('%s', (_, text, lines) => expect(linesOf(text)).toEqual(lines));
 

@@ -41,7 +41,9 @@ export function layoutText(text: Text, ruler: Ruler): TextLayout {
   const paragraphs = text.text
     .split(/\r\n|\r|\n/)
     .map((paragraph) => splitPieces(paragraph, ruler, spacing));
-  const fitted = fitSize(text, fullSize, (width) => wrap(paragraphs, width, ruler, spacing));
+  const wrapTo = (width: number) => wrap(paragraphs, width, ruler, spacing);
+  const widest = fitSize(text, fullSize, wrapTo);
+  const fitted = text.balanced ? balance(widest, wrapTo) : widest;
   const { size } = fitted;
   const lines = shorten(text, fitted, ruler, spacing);
 
@@ -170,6 +172,21 @@ function fitSize(
     const attempt = at((best.size + tooLarge) / 2);
     if (fits(attempt)) best = attempt;
     else tooLarge = attempt.size;
+  }
+  return best;
+}
+
+/** Wraps to the narrowest width that needs no more lines. */
+function balance(widest: Fitted, wrapTo: (room: number) => Omit<Fitted, 'size'>): Fitted {
+  if (widest.torn || widest.lines.length < 2) return widest;
+  let best = widest;
+  let tooNarrow = 0;
+  let room = Math.max(...widest.lines.map(({ pieces }) => widthOf(pieces)));
+  while (room - tooNarrow > 0.1) {
+    const middle = (tooNarrow + room) / 2;
+    const attempt = wrapTo(middle);
+    if (attempt.torn || attempt.lines.length > widest.lines.length) tooNarrow = middle;
+    else [best, room] = [{ ...attempt, size: widest.size }, middle];
   }
   return best;
 }
