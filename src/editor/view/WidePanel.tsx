@@ -35,6 +35,7 @@ export function WidePanel({ editor, style }: { editor: Editor; style: CSSPropert
           <div className={css.layers}>
             <EditLayerList
               overlays={photo.overlays}
+              surface={editor.cardSize}
               activeOverlayId={selected?.id}
               onSelectOverlay={session.setSelectedOverlayId}
               onMove={(direction) => stepSelected(session, direction)}

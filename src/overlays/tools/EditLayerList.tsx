@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { getResolvedAppLanguage } from '../../localization/languages.ts';
 import { t, tp } from '../../localization/translate.ts';
+import type { Size } from '../../platform/geometry.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import type { IconShape } from '../../ui/icons/iconShape.ts';
@@ -15,6 +16,8 @@ import { LayerThumbnail } from './LayerThumbnail.tsx';
 interface EditLayerListProps {
   /** In any order. */
   overlays: readonly PhotoOverlay[];
+  /** The size of the card or page that they lie on, in any unit. */
+  surface: Size;
   activeOverlayId?: string;
   onSelectOverlay: (id: string) => void;
   /** These three act on the selected layer. A button without its callback is left out. */
@@ -25,7 +28,8 @@ interface EditLayerListProps {
 
 /** The layers of a card or page, topmost first, with actions under the selected one. It scrolls. */
 export function EditLayerList(props: EditLayerListProps) {
-  const { overlays, activeOverlayId, onSelectOverlay, onMove, onToggleLock, onDelete } = props;
+  const { overlays, surface, activeOverlayId, onSelectOverlay, onMove, onToggleLock, onDelete } =
+    props;
   const stack = overlays.toSorted((a, b) => a.zIndex - b.zIndex).reverse();
 
   const activeRow = useRef<HTMLLIElement>(null);
@@ -50,7 +54,7 @@ export function EditLayerList(props: EditLayerListProps) {
               aria-pressed={isActive}
               onClick={() => onSelectOverlay(id)}
             >
-              <LayerThumbnail overlay={overlay} />
+              <LayerThumbnail overlay={overlay} surface={surface} />
               <span className={css.words}>
                 <span className={css.position}>{positionLabel(index, stack.length)}</span>
                 <span className={css.title}>{title(overlay)}</span>

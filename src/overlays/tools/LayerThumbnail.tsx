@@ -1,6 +1,7 @@
 import { memo, useMemo } from 'react';
 import { DrawingView } from '../../drawing/DrawingView.tsx';
 import { t } from '../../localization/translate.ts';
+import type { Size } from '../../platform/geometry.ts';
 import type { HandwriteOverlay, PhotoOverlay } from '../../state/photoOverlay.ts';
 import { boundsOfPoints, handwriteStrokes, strokePath } from '../handwriteStrokes.ts';
 import { getBuiltinSticker } from '../stickers/builtinStickers.ts';
@@ -16,18 +17,24 @@ const HANDWRITING = 28;
 const DARK_INK = '#4f4944';
 const WHITE_INKS = ['#ffffff', '#fffaf4'];
 
+interface LayerThumbnailProps {
+  overlay: PhotoOverlay;
+  /** The size of the card or page that the layer lies on, in any unit. */
+  surface: Size;
+}
+
 /** A small picture of a layer, for the rows of the layer list. */
-export const LayerThumbnail = memo(({ overlay }: { overlay: PhotoOverlay }) => (
+export const LayerThumbnail = memo(({ overlay, surface }: LayerThumbnailProps) => (
   <span className={css.tile} aria-hidden>
-    {picture(overlay) ?? '✎'}
+    {picture(overlay, surface) ?? '✎'}
   </span>
 ));
 
-function picture(overlay: PhotoOverlay) {
+function picture(overlay: PhotoOverlay, surface: Size) {
   if (overlay.type === 'text') return t('Text');
   if (overlay.type === 'sticker')
     return getBuiltinSticker(overlay.stickerId) && <Sticker id={overlay.stickerId} />;
-  const path = handwritingPath(overlay);
+  const path = handwritingPath(overlay, surface);
   const ink = WHITE_INKS.includes(overlay.strokeColor) ? DARK_INK : overlay.strokeColor;
   return (
     path && (
@@ -49,10 +56,12 @@ function Sticker({ id }: { id: string }) {
 }
 
 /** Returns the strokes as an SVG path in the middle of the tile, or nothing if there is no point. */
-function handwritingPath(overlay: HandwriteOverlay): string | undefined {
+function handwritingPath(overlay: HandwriteOverlay, surface: Size): string | undefined {
+  const boxWidth = overlay.width * surface.width;
+  const boxHeight = overlay.height * surface.height;
   const strokes = handwriteStrokes(overlay)
     .filter((stroke) => stroke.length > 0)
-    .map((stroke) => stroke.map(({ x, y }) => ({ x: x * overlay.width, y: y * overlay.height })));
+    .map((stroke) => stroke.map(({ x, y }) => ({ x: x * boxWidth, y: y * boxHeight })));
   if (strokes.length === 0) return undefined;
   const { x, y, width, height } = boundsOfPoints(strokes.flat());
   const scale = HANDWRITING / Math.max(width, height, 0.001);

@@ -27,6 +27,7 @@ export function PhotoBookDecorationPanel({
       <div className={css.layers}>
         <EditLayerList
           overlays={layers}
+          surface={composer.design.size}
           activeOverlayId={selectedLayer?.id}
           onSelectOverlay={(id) => change(decorate.select(id))}
           onMove={(direction) => change(decorate.move(direction))}
