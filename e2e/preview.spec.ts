@@ -63,6 +63,41 @@ test('a finger pages through the originals, reads the details and deletes', asyn
   await expect.poll(() => cardImages(page)).toEqual([]);
 });
 
+test('the card grows out of its tile, and shrinks back into the tile of the photo shown last', async ({
+  page,
+}) => {
+  await openGallery(page, 'rg');
+  await page.evaluate(() => {
+    const { animate } = Element.prototype;
+    Element.prototype.animate = function (...how) {
+      const flight = animate.apply(this, how);
+      if (!this.matches('[data-status]')) return flight;
+      const middle = (element: Element | null) => {
+        const { x, y, width, height } = element?.getBoundingClientRect() ?? new DOMRect();
+        return [x + width / 2, y + height / 2] as const;
+      };
+      const tiles = [...document.querySelectorAll('[aria-posinset] > button')].map(middle);
+      const duration = Number(flight.effect?.getTiming().duration);
+      const stops = [0, duration].map((time) => {
+        flight.currentTime = time;
+        const [x, y] = middle(this.firstElementChild);
+        return tiles.findIndex((tile) => Math.hypot(tile[0] - x, tile[1] - y) < 2);
+      });
+      flight.currentTime = 0;
+      document.body.dataset.flights = `${document.body.dataset.flights ?? ''}${stops} `;
+      return flight;
+    };
+  });
+
+  await tile(page, 0).click();
+  await expectCard(page, 'r');
+  await thumbnails(page).last().click();
+  await expectCard(page, 'g');
+  await page.goBack();
+  // -1 is the card's own place.
+  await expect(page.locator('body')).toHaveAttribute('data-flights', '0,-1 -1,1 ');
+});
+
 test('card images are stored for the shown photo and its neighbours, and a work shows its own', async ({
   page,
 }) => {

@@ -37,6 +37,8 @@ export const GalleryPhotoCard = memo(function GalleryPhotoCard({
     <button
       type="button"
       className={css.card}
+      // The preview's card grows out of this tile.
+      data-photo-id={photo.id}
       aria-pressed={isSelectionMode ? isSelected : undefined}
       // Voice control finds a button by its visible words, so the name ends with them.
       aria-label={[name, day, ratio, status].filter(Boolean).join(', ')}

@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 import { t } from '../localization/translate.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
@@ -11,6 +11,7 @@ import { Workspace } from '../workspace/Workspace.tsx';
 import { workspaceLayout } from '../workspace/workspaceLayout.ts';
 import { PreviewCard } from './card/PreviewCard.tsx';
 import { useCardRefresh } from './card/useCardRefresh.ts';
+import { useTileTransition } from './card/useTileTransition.ts';
 import { ShotDetails } from './details/ShotDetails.tsx';
 import { PreviewBottomBar } from './PreviewBottomBar.tsx';
 import css from './PreviewScreen.module.css';
@@ -41,6 +42,9 @@ export function PreviewScreen(props: PreviewScreenProps) {
   const { shape, room } = useMemo(() => workspaceLayout(dimensions), [dimensions]);
   const [areDetailsVisible, setDetailsVisible] = useState(false);
   const share = usePreviewShare(photo, props.initialShare);
+
+  const shownPicture = useRef<HTMLDivElement>(null);
+  useTileTransition(shownPicture, photo.id);
 
   // The first render holds only the shown card, so that it appears as soon as possible.
   const hasOpened = useDeferredValue(true, false);
@@ -103,11 +107,17 @@ export function PreviewScreen(props: PreviewScreenProps) {
               room={room}
               isWanted={distance === 0 ? isInFront : distance === 1 && isSettled}
               onSettled={distance === 0 ? setSettledId : undefined}
+              pictureRef={distance === 0 ? shownPicture : undefined}
             />
           )
         }
       </PhotoPager>
-      <button type="button" className={css.detailsButton} onClick={showDetails}>
+      <button
+        type="button"
+        className={css.detailsButton}
+        style={{ left: room.x + room.width / 2 }}
+        onClick={showDetails}
+      >
         {t('Shot Details')}
       </button>
       <ShotDetails

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { setActiveLanguagePreference } from '../localization/languages.ts';
 import { getPreviewCardRenderVersion, isCardRenderIdentityCurrent } from './cardRenderIdentity.ts';
 import { applyPhotoUpdates } from './contentRevision.ts';
 import type { PhotoOverlay } from './photoOverlay.ts';
@@ -60,6 +61,16 @@ test('a finished card outlives theme and watermark, until its content changes', 
   const work = photo('1', { ...card, contentRevision: 4, savedCardRevision: 4 });
   expect(isCardRenderIdentityCurrent(work, 'boy', watermark)).toBe(true);
   expect(isCardRenderIdentityCurrent(applyPhotoUpdates(work, { caption: 'new' }))).toBe(false);
+});
+
+test('another language writes the date in another way, so the card is drawn again', () => {
+  const english = photo('1', { ...card, previewCardRenderVersion: '18_r0_girl_1_1_1_1_Vesklume' });
+  setActiveLanguagePreference('ja');
+  onTestFinished(() => setActiveLanguagePreference('system'));
+  expect(isCardRenderIdentityCurrent(english, 'girl', watermark)).toBe(false);
+  const previewCardRenderVersion = getPreviewCardRenderVersion('girl', watermark);
+  const japanese = { ...english, previewCardRenderVersion };
+  expect(isCardRenderIdentityCurrent(japanese, 'girl', watermark)).toBe(true);
 });
 
 test("a photo's own watermark wins where it says something", () => {

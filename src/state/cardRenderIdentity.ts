@@ -1,3 +1,4 @@
+import { getResolvedAppLanguage } from '../localization/languages.ts';
 import { getContentRevision } from './contentRevision.ts';
 import type { StoredPhoto } from './storedPhoto.ts';
 import { normalizeWatermarkAppName, type WatermarkPreferences } from './watermarkPreferences.ts';
@@ -13,6 +14,8 @@ export interface CardRenderIdentity {
   contentRevision: number;
   themePaletteId?: string;
   watermarkVersion?: string;
+  /** The language of the date on the card, unless it is English. */
+  dateLanguage?: string;
 }
 
 export function getWatermarkVersionString(preferences: WatermarkPreferences): string {
@@ -28,12 +31,16 @@ export const buildCardRenderIdentity = (
   photo: Pick<StoredPhoto, 'contentRevision'>,
   themePaletteId?: string,
   watermark?: WatermarkPreferences,
-): CardRenderIdentity => ({
-  rendererSchemaVersion: PREVIEW_CARD_RENDER_VERSION,
-  contentRevision: getContentRevision(photo),
-  themePaletteId,
-  watermarkVersion: watermark && getWatermarkVersionString(watermark),
-});
+): CardRenderIdentity => {
+  const language = getResolvedAppLanguage();
+  return {
+    rendererSchemaVersion: PREVIEW_CARD_RENDER_VERSION,
+    contentRevision: getContentRevision(photo),
+    themePaletteId,
+    watermarkVersion: watermark && getWatermarkVersionString(watermark),
+    dateLanguage: watermark?.showDate && language !== 'en' ? language : undefined,
+  };
+};
 
 /** Such as `18_r3_girl_1_1_1_1_Vesklume`. */
 export const formatCardRenderIdentity = (identity: CardRenderIdentity): string =>
@@ -42,6 +49,7 @@ export const formatCardRenderIdentity = (identity: CardRenderIdentity): string =
     `r${identity.contentRevision}`,
     identity.themePaletteId,
     identity.watermarkVersion,
+    identity.dateLanguage,
   ]
     .filter(Boolean)
     .join('_');

@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, type Ref, useEffect, useMemo, useRef, useState } from 'react';
 import { photoCard } from '../../card/photoCard.ts';
 import { loadThumbnail } from '../../card/thumbnails/loadThumbnail.ts';
 import { PhotoThumbnail } from '../../card/thumbnails/PhotoThumbnail.tsx';
@@ -24,6 +24,8 @@ interface PreviewCardProps {
   isWanted: boolean;
   /** Called while the card is wanted and has been painted, or has failed. */
   onSettled?: (photoId: string) => void;
+  /** The part of the card that the photo's thumbnails show. */
+  pictureRef?: Ref<HTMLDivElement>;
 }
 
 /** One page of the preview: a photo as its card, as large as the room allows. */
@@ -69,7 +71,11 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
         backgroundColor: card.frameBackgroundColor,
       }}
     >
-      <div className={css.well} style={thumbnailPath === photo.cardRenderedPath ? whole : well}>
+      <div
+        ref={props.pictureRef}
+        className={css.well}
+        style={thumbnailPath === photo.cardRenderedPath ? whole : well}
+      >
         {status !== 'missing' && isOpenedDirectly && (
           <PhotoThumbnail photo={photo} size="small" alt="" draggable={false} />
         )}
