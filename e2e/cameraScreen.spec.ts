@@ -180,7 +180,7 @@ test('Space takes a photo after a click on a tool, and presses the tool that the
   await expect(grid).toHaveAttribute('aria-pressed', 'false');
 });
 
-test('the keys lead from the filter button into the tray of looks', async ({ page }) => {
+test('the keys lead from the filter button into the tray of looks and back', async ({ page }) => {
   await openCamera(page);
   await button(page, 'Filter, Plain').press('Enter');
   await page.keyboard.press('Tab');
@@ -194,6 +194,8 @@ test('the keys lead from the filter button into the tray of looks', async ({ pag
   await expect(page.getByRole('paragraph').filter({ hasText: name })).toBeVisible();
   await page.keyboard.press('Tab');
   await expect(button(page, 'Show camera tip')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, `Filter, ${name}`)).toBeFocused();
 });
 
 test('the two pictures of dual mode are arranged by touch and by keys', async ({ page }) => {
@@ -217,6 +219,8 @@ test('the two pictures of dual mode are arranged by touch and by keys', async ({
   expect((await place()).width).toBeGreaterThan(width);
   await page.mouse.dblclick(200, 500);
   await expect.poll(async () => (await place()).width).toBe(378);
+  await button(page, 'EXIT').press('Enter');
+  await expect(button(page, 'Turn on dual camera')).toBeFocused();
 });
 
 test('a blocked camera: the steps of this browser, and a refusal that explains itself', async ({

@@ -18,7 +18,7 @@ import { CameraScreen } from './view/CameraScreen.tsx';
 
 const GALLERY_PRELOAD_MS = 700;
 
-/** The camera, and the way of its shots into the library. */
+/** Connects the camera to the app: it adds the shots to the library and opens other screens. */
 export function CameraShellScreen() {
   const { focused, index } = useScreen();
   const { returnToPrevious, shortcutRequest } = useRouteParams<'CameraShell'>();
@@ -65,7 +65,7 @@ export function CameraShellScreen() {
   );
 }
 
-/** Tells the start when there is something to see, and prepares the gallery behind it. */
+/** Reports when the camera has something to show, which ends the splash screen, and preloads the gallery. */
 function useReadiness(content: CameraContent, isActive: boolean) {
   const { setHasInitialCameraPreview } = useStartupReadinessContext();
   const isReady = !['away', 'waking', 'starting-dual'].includes(content.kind);

@@ -11,7 +11,7 @@ export function CameraVideo({
   style,
 }: {
   camera: CameraSession;
-  /** Gets a small copy of what was seen last, when the camera goes. */
+  /** Receives a small copy of the last frame when this component is unmounted. */
   lastPicture?: RefObject<HTMLCanvasElement | null>;
   className?: string;
   style?: CSSProperties;

@@ -17,7 +17,7 @@ import type { ZoomOption } from './zoomOptions.ts';
 export type CameraContent =
   /** The screen is not active, and no camera runs. */
   | { kind: 'away' }
-  /** The camera may not be used yet. With `canAsk` the browser asks, else only its own settings help. */
+  /** The camera is not allowed. Without `canAsk`, it can only be allowed in the browser's settings. */
   | { kind: 'permission'; canAsk: boolean }
   /** The camera can't be used; `retryCamera` tries again. */
   | { kind: 'unavailable'; trouble: CameraTrouble }
@@ -26,15 +26,15 @@ export type CameraContent =
   /** Both cameras are about to run together. The one that ran before must stop first. */
   | { kind: 'starting-dual'; isReleasing: boolean }
   | { kind: 'live'; camera: CameraSession }
-  /** Both cameras at once, each in its pane. */
+  /** Both cameras run at once, each in its pane. */
   | { kind: 'dual'; back: CameraSession; front: CameraSession }
   /**
-   * Two presses, the rear camera first. With a rear still (an address) the front camera is live, before
-   * it the front pane waits. Without `camera` the next one is waking.
+   * Both pictures are taken one after the other, the rear one first. `rearStill` is the URL of the rear
+   * picture once it has been taken. `camera` is undefined while the next camera starts.
    */
   | { kind: 'sequential'; camera?: CameraSession; rearStill?: string };
 
-/** What a photo will show. */
+/** How the viewfinder frames the photo. */
 export interface Framing {
   /** The live picture covers exactly this rectangle. */
   viewfinder: Rect;
@@ -73,7 +73,7 @@ export interface CameraState {
   /** A press of the shutter would take a photo. */
   canCapture: boolean;
 
-  /** There are two cameras to choose dual mode for. */
+  /** The device has two cameras, so dual mode is offered. */
   canShowDualEntry: boolean;
   isDualPreviewActive: boolean;
   isDualPreviewStarting: boolean;
@@ -87,7 +87,7 @@ export interface CameraState {
 }
 
 export interface CameraOperations {
-  /** Has the browser ask for the camera, on a tap. */
+  /** Makes the browser ask for permission. Call it in response to a tap. */
   requestPermission(): Promise<void>;
   retryCamera(): void;
 
@@ -118,9 +118,9 @@ export interface CameraOperations {
   setFraming(framing: Framing): void;
 }
 
-/** All that the views of the camera need. */
+/** Everything that the views of the camera need. */
 export interface CameraModel extends CameraState, CameraOperations {
-  /** For the parts that pulse when a photo is taken and when the camera is turned. */
+  /** The shutter button and the flip button, which are animated when they take effect. */
   shutterRef: RefObject<HTMLElement | null>;
   flipRef: RefObject<HTMLElement | null>;
 }

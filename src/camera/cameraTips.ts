@@ -1,6 +1,6 @@
 import { textKey } from '../localization/translate.ts';
 
-/** What the mascot says, one after the other. */
+/** The mascot's tips, in the order in which it shows them. */
 export const CAMERA_TIPS = [
   textKey('Hi! Let’s keep this little moment.'),
   textKey('Tip: Tap the ratio button to switch the frame.'),

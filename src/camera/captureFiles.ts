@@ -3,7 +3,7 @@ import { CAPTURES } from '../state/storage/paths.ts';
 
 let lastName = 0;
 
-/** Keeps a picture for good. Answers its path. */
+/** Writes a picture to the captures folder, and returns its path. */
 export async function keepCapture(picture: Blob, kind: 'square' | 'dual_composite' = 'square') {
   lastName = Math.max(Date.now(), lastName + 1);
   const path = `${CAPTURES}/kestrovan_${kind}_${lastName}.jpg`;

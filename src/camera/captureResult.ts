@@ -7,11 +7,11 @@ type Arrangement = Pick<
   'dualLayout' | 'pipCorner' | 'pipShape' | 'pipSize' | 'pipOrientation' | 'dualSwapOrder'
 >;
 
-/** One finished shot, as the camera hands it over. Its files lie in the captures folder already. */
+/** One finished shot. Its files are already in the captures folder. */
 export interface CaptureResult extends Framing, Arrangement {
   primaryPath: string;
   secondaryPath?: string;
   primaryCameraPosition: CameraPosition;
-  /** Width over height; only for shots taken lying. */
+  /** Width over height. Only landscape shots have it. */
   customAspectRatio?: number;
 }

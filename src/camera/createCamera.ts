@@ -35,7 +35,7 @@ const START = {
   isActive: false,
   deviceOrientation: 'portrait' as CameraOrientation,
   live: { kind: 'away' } as LiveContent,
-  /** Address of the first of two sequential shots. */
+  /** The URL of the first of two sequential shots. */
   rearStill: undefined as string | undefined,
   /** The camera that runs or ran last. In dual mode it is the rear one. */
   device: undefined as CameraDevice | undefined,
@@ -71,7 +71,7 @@ const VIEWFINDER_MODES = VIEWFINDER_SIZE_OPTIONS.map(({ id }) => id);
 const after = <T>(list: readonly T[], current: T) =>
   list[(list.indexOf(current) + 1) % list.length] as T;
 
-/** The camera that zoom, flash and exposure work on: of two it is the rear one. */
+/** The camera that zoom, flash and exposure lock apply to. In dual mode it is the rear one. */
 function mainCamera(live: LiveContent): CameraSession | undefined {
   if (live.kind === 'dual') return live.back;
   return live.kind === 'live' ? live.camera : undefined;

@@ -14,7 +14,7 @@ type DualChoices = Pick<
   | 'dualSwapOrder'
 >;
 
-/** The chosen arrangement, as a photo carries it. */
+/** The chosen arrangement, as the fields of a photo's record. */
 export const dualStyle = (camera: DualChoices) => ({
   captureMode: 'dual' as const,
   viewfinderMode: camera.viewfinderMode,
@@ -31,8 +31,8 @@ export const dualStyle = (camera: DualChoices) => ({
 });
 
 /**
- * Where the two pictures stand: `frame` is the later photo, fitted into the viewfinder, and the panes lie
- * in it. The pane listed as `above` lies over the other.
+ * The places of the two pictures in the window. `frame` has the shape of the stored photo, fitted into
+ * the viewfinder, and contains both panes. `above` names the pane that covers the other.
  */
 export function dualPanes(
   viewfinder: Rect,

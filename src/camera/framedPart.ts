@@ -1,7 +1,7 @@
 import type { Rect } from '../drawing/drawing.ts';
 import type { Size } from '../platform/geometry.ts';
 
-/** The part of a picture that is seen when it covers a box: its middle, in whole pixels. */
+/** The part of a picture that is visible when it covers a box: its middle, in whole pixels. */
 export function framedPart(picture: Size, box: Size): Rect {
   const scale = Math.min(picture.width / box.width, picture.height / box.height);
   const width = Math.round(box.width * scale);

@@ -1,12 +1,12 @@
 import { clamp } from '../platform/clamp.ts';
 
-/** In ms: longer for a longer way, within limits. */
+/** The duration of a zoom animation in ms. It grows with the ratio of the two factors, within limits. */
 export function glideDuration(from: number, to: number): number {
   const way = Math.abs(Math.log(to) - Math.log(from));
   return Math.round(clamp(420 + 240 * way, 460, 780));
 }
 
-/** Moves a zoom factor from one value to another. Answers the function that stops it. */
+/** Animates a zoom factor from one value to another. Returns a function that stops the animation. */
 export function glideZoom(from: number, to: number, show: (factor: number) => void) {
   const duration = glideDuration(from, to);
   const started = performance.now();

@@ -8,6 +8,6 @@ export function keepPicture(video: HTMLVideoElement, canvas: HTMLCanvasElement) 
   if (canvas.width !== WIDTH || canvas.height !== height)
     Object.assign(canvas, { width: WIDTH, height });
   canvas.getContext('2d')?.drawImage(video, 0, 0, canvas.width, canvas.height);
-  // Mirrored and enlarged like the picture itself.
+  // The copy must be mirrored and enlarged like the video.
   canvas.style.transform = video.style.transform;
 }

@@ -12,9 +12,9 @@ type Wanted = 'nothing' | CameraPosition | ExtraLens | 'both';
 export type LiveContent = Exclude<CameraContent, { kind: 'sequential' }>;
 
 interface Listeners {
-  /** `sides` are those to choose from, once they are known. */
+  /** `sides` are the sides of the device that have a camera. They are undefined until they are known. */
   show(content: LiveContent, sides?: CameraPosition[]): void;
-  /** Both cameras were wanted and can't run together, or no longer do. */
+  /** Both cameras were requested, but they cannot run together or one of them was lost. */
   cannotRunBoth(reason?: CameraError): void;
 }
 
@@ -116,7 +116,7 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
       wanted = next;
       void start();
     },
-    /** Has the browser ask for permission. Resolves when it is answered. */
+    /** Makes the browser ask for permission. Resolves when the user has answered. */
     ask: () => start({ asked: true }),
     retry: () => void start(),
     /** Call this when cameras or permissions have changed: a request that failed may succeed now. */

@@ -30,6 +30,7 @@ export function CameraCaptureControls({
         busy={isCapturing}
         aria-disabled={!camera.canCapture || undefined}
         aria-label={isCapturing ? t('Taking photo') : t('Take photo')}
+        title={t('Take photo')}
         onClick={camera.handleCapturePhoto}
       >
         <span className={css.disc}>{isCapturing && <Spinner />}</span>

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { CSSProperties, MouseEventHandler, ReactNode } from 'react';
 import { t } from '../../localization/translate.ts';
 import {
   dualCircleIcon,
@@ -36,7 +36,7 @@ const DualButton = ({
   icon: IconShape;
   name: string;
   disabled?: boolean;
-  onPress: () => void;
+  onPress: MouseEventHandler;
 }): ReactNode => (
   <button type="button" className={css.button} disabled={disabled} onClick={onPress}>
     <Icon icon={icon} size={22} />
@@ -47,9 +47,11 @@ const DualButton = ({
 /** The buttons of dual mode: the layout, the style of the inset, and exit. */
 export const CameraDualControls = ({
   camera,
+  onExit,
   style,
 }: {
   camera: CameraModel;
+  onExit: MouseEventHandler;
   style?: CSSProperties;
 }) => (
   <div className={css.controls} style={style}>
@@ -64,6 +66,6 @@ export const CameraDualControls = ({
       disabled={camera.selectedDualLayout !== 'picture-in-picture'}
       onPress={camera.cyclePiPStyle}
     />
-    <DualButton icon={dualDoneIcon} name={t('EXIT')} onPress={camera.toggleDualPreview} />
+    <DualButton icon={dualDoneIcon} name={t('EXIT')} onPress={onExit} />
   </div>
 );

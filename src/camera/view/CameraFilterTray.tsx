@@ -1,4 +1,4 @@
-import { type CSSProperties, type KeyboardEvent, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react';
 import { FilmSample } from '../../film/FilmSample.tsx';
 import { t } from '../../localization/translate.ts';
 import { clamp } from '../../platform/clamp.ts';
@@ -6,6 +6,8 @@ import { SELECTABLE_FILM_PRESETS } from '../../state/filmPresets.ts';
 import { useWheelScroll } from '../../ui/gestures/useWheelScroll.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { closeIcon } from '../../ui/icons/icons.ts';
+import { topModal } from '../../ui/modals/modalStack.ts';
+import { useLatest } from '../../ui/useLatest.ts';
 import type { CameraModel } from '../cameraModel.ts';
 import css from './CameraFilterTray.module.css';
 
@@ -29,10 +31,12 @@ let lastScroll = 0;
 export function CameraFilterTray({
   camera,
   form,
+  onClose,
   style,
 }: {
   camera: CameraModel;
   form: 'strip' | 'column' | 'named';
+  onClose: (event: UIEvent) => void;
   style: CSSProperties;
 }) {
   const looks = useRef<HTMLDivElement>(null);
@@ -46,6 +50,20 @@ export function CameraFilterTray({
     };
   }, []);
 
+  const isNamed = form === 'named';
+  const close = useLatest(onClose);
+  useEffect(() => {
+    if (isNamed) return;
+    function closeOnEscape(event: globalThis.KeyboardEvent) {
+      if (event.key !== 'Escape' || topModal()) return;
+      event.preventDefault();
+      close.current(event);
+    }
+    // In the capture phase, because Escape would otherwise leave the screen.
+    document.addEventListener('keydown', closeOnEscape, true);
+    return () => document.removeEventListener('keydown', closeOnEscape, true);
+  }, [isNamed]);
+
   function selectByKey(event: KeyboardEvent) {
     const step = KEY_STEPS[event.key];
     if (!step || event.altKey || event.ctrlKey || event.metaKey) return;
@@ -55,7 +73,6 @@ export function CameraFilterTray({
     looks.current?.querySelectorAll('button')[index]?.focus();
   }
 
-  const isNamed = form === 'named';
   return (
     <div className={form === 'strip' ? css.strip : css.column} style={style}>
       {!isNamed && (
@@ -63,7 +80,8 @@ export function CameraFilterTray({
           type="button"
           className={css.close}
           aria-label={t('Close')}
-          onClick={() => camera.setShowFilterTray(false)}
+          title={t('Close')}
+          onClick={({ nativeEvent }) => onClose(nativeEvent)}
         >
           <Icon icon={closeIcon} />
         </button>

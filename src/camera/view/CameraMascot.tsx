@@ -13,13 +13,14 @@ export const BrandSticker = ({ style }: { style?: CSSProperties }) => (
   />
 );
 
-/** The theme's child; has a tip for everybody who touches it. */
+/** The app theme's mascot. It shows a tip when it is pressed. */
 export const CameraMascot = ({ onPress, style }: { onPress: () => void; style: CSSProperties }) => (
   <button
     type="button"
     className={css.mascot}
     style={style}
     aria-label={t('Show camera tip')}
+    title={t('Show camera tip')}
     onClick={onPress}
   >
     <BrandSticker />

@@ -22,6 +22,7 @@ import { CameraTrouble, type TroubleContent } from './CameraTrouble.tsx';
 import { CameraZoomControls } from './CameraZoomControls.tsx';
 import { Countdown } from './Countdown.tsx';
 import { cameraLayout } from './cameraLayout.ts';
+import { focusAfter } from './focusAfter.ts';
 import { place } from './place.ts';
 import { Viewfinder } from './Viewfinder.tsx';
 
@@ -104,8 +105,14 @@ function CameraInterface({
       style={place(layout.zoom)}
     />
   );
+  const filterButton = useRef<HTMLButtonElement>(null);
+  const dualButton = useRef<HTMLButtonElement>(null);
   const dualControls = isDual && (
-    <CameraDualControls camera={camera} style={layout.dualControls && place(layout.dualControls)} />
+    <CameraDualControls
+      camera={camera}
+      onExit={(event) => focusAfter(camera.toggleDualPreview, dualButton, event)}
+      style={layout.dualControls && place(layout.dualControls)}
+    />
   );
   return (
     <Page ground="paper">
@@ -125,13 +132,19 @@ function CameraInterface({
           style={place(layout.capture)}
         />
         {!isExpanded && zoom}
-        <CameraTools camera={camera} hasFilter={!isExpanded} style={place(layout.tools)}>
+        <CameraTools
+          camera={camera}
+          hasFilter={!isExpanded}
+          filterRef={filterButton}
+          style={place(layout.tools)}
+        >
           {isExpanded && zoom}
         </CameraTools>
         {(isExpanded || showFilterTray) && (
           <CameraFilterTray
             camera={camera}
             form={isExpanded ? 'named' : kind === 'lying' ? 'column' : 'strip'}
+            onClose={(event) => focusAfter(() => setShowFilterTray(false), filterButton, event)}
             style={place(layout.filters)}
           />
         )}
@@ -151,6 +164,7 @@ function CameraInterface({
         <CameraTopToolbar
           camera={camera}
           onOpenSettings={onOpenSettings}
+          dualRef={dualButton}
           style={place(layout.toolbar)}
         >
           {isExpanded && dualControls}

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { CSSProperties, ReactNode, Ref } from 'react';
 import { t, tp } from '../../localization/translate.ts';
 import {
   filterIcon,
@@ -13,6 +13,7 @@ import type { CameraModel } from '../cameraModel.ts';
 import css from './CameraTools.module.css';
 
 function Tool({
+  ref,
   icon,
   label,
   value,
@@ -20,6 +21,7 @@ function Tool({
   onPress,
   children,
 }: {
+  ref?: Ref<HTMLButtonElement>;
   icon: IconShape;
   label: string;
   /** For a tool with more than two states. */
@@ -30,6 +32,7 @@ function Tool({
 }) {
   return (
     <button
+      ref={ref}
       type="button"
       className={css.tool}
       data-on={isOn || undefined}
@@ -48,12 +51,14 @@ function Tool({
 export function CameraTools({
   camera,
   hasFilter = true,
+  filterRef,
   children,
   style,
 }: {
   camera: CameraModel;
   /** False in layouts that always show the film looks beside the viewfinder. */
   hasFilter?: boolean;
+  filterRef?: Ref<HTMLButtonElement>;
   /** Shown in the middle of the row. */
   children?: ReactNode;
   style: CSSProperties;
@@ -94,6 +99,7 @@ export function CameraTools({
         )}
         {hasFilter && (
           <Tool
+            ref={filterRef}
             icon={filterIcon}
             label={t('Filter')}
             value={selectedPreset.displayName}

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { CSSProperties, ReactNode, Ref } from 'react';
 import { t } from '../../localization/translate.ts';
 import { IconButton } from '../../ui/controls/IconButton.tsx';
 import { dualCameraIcon, flashAutoIcon, flashOffIcon } from '../../ui/icons/cameraIcons.ts';
@@ -11,11 +11,13 @@ import css from './CameraTopToolbar.module.css';
 export function CameraTopToolbar({
   camera,
   onOpenSettings,
+  dualRef,
   children,
   style,
 }: {
   camera: CameraModel;
   onOpenSettings: () => void;
+  dualRef?: Ref<HTMLButtonElement>;
   /** Shown beside the capsule. */
   children?: ReactNode;
   style: CSSProperties;
@@ -50,6 +52,7 @@ export function CameraTopToolbar({
           <>
             <i className={css.divider} />
             <IconButton
+              ref={dualRef}
               icon={dualCameraIcon}
               label={isDualPreviewActive ? t('Turn off dual camera') : t('Turn on dual camera')}
               selected={isDualPreviewActive}

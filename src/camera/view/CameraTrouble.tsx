@@ -26,13 +26,13 @@ export function CameraTrouble({
 }: {
   content: TroubleContent;
   camera: CameraModel;
-  /** The camera is being asked for right now. */
+  /** A retry is running. */
   isTrying: boolean;
   onOpenGallery: () => void;
-  /** The corners of the page. */
+  /** Shown in the upper corners of the page. */
   children: ReactNode;
 }) {
-  /** Undefined until it was first asked for: then its code is fetched. */
+  /** Undefined until the sheet is first opened, so that its code is loaded only then. */
   const [showHelp, setShowHelp] = useState<boolean>();
   const openHelp = () => setShowHelp(true);
 

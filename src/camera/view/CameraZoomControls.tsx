@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react';
 import type { CameraModel } from '../cameraModel.ts';
 import css from './CameraZoomControls.module.css';
 
-/** The steps of the zoom, the same in every language. */
+/** One button for each zoom step. */
 export const CameraZoomControls = ({
   camera: { zoomOptions, activeZoomLabel, applyZoomPreset },
   isFloating = false,

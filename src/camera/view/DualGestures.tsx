@@ -6,13 +6,12 @@ import { useGesture } from '../../ui/gestures/useGesture.ts';
 import type { CameraModel } from '../cameraModel.ts';
 import { pipCornerAfter, pipCornerAt, pipSizeStep } from './pipGestures.ts';
 
-/** Shorter ones are taps. */
+/** Shorter movements count as taps. */
 const DRAG = 10; // px
 
 /**
- * Takes the touches on the two pictures of dual mode: two taps swap them, a drag drops the inset in
- * another corner, a pinch or the wheel makes it larger or smaller. Arrow keys, + and -, and Enter do the
- * same.
+ * Handles the gestures on the two pictures of dual mode: a double tap swaps them, a drag moves the inset
+ * to another corner, and a pinch or the wheel resizes it. Enter, the arrow keys, + and - do the same.
  */
 export function DualGestures({ camera, className }: { camera: CameraModel; className?: string }) {
   const ref = useRef<HTMLButtonElement>(null);

@@ -1,6 +1,6 @@
 import type { FilmPreset } from '../../state/filmPreset.ts';
 
-/** What can be seen of a film look before the shot: its colour cast and its dark corners. */
+/** Previews a film look over the live picture. It shows only the colour cast and the vignette. */
 export function FilmTint({
   preset: { characteristics, vignette },
   width,

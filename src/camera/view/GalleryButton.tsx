@@ -9,7 +9,7 @@ import { Icon } from '../../ui/icons/Icon.tsx';
 import { playAnimation } from '../../ui/playAnimation.ts';
 import css from './CameraCaptureControls.module.css';
 
-/** Grows with a swing, then settles like something that has just been dropped. */
+/** The button grows, overshoots and settles when a new photo arrives. */
 const LANDING: Keyframe[] = [
   { scale: 0.76, easing: 'cubic-bezier(0.3, 1.5, 0.5, 1)' },
   { scale: 1.22, offset: 0.32, easing: 'ease-in-out' },
@@ -19,7 +19,7 @@ const LANDING: Keyframe[] = [
 ];
 const LANDING_MS = 800;
 
-/** The latest photo. A new one takes the place of the old one when its picture is there. */
+/** Opens the gallery, and shows the latest photo. The previous one stays until the new thumbnail is loaded. */
 export function GalleryButton({
   latestPhoto,
   disabled,

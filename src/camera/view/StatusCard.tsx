@@ -1,7 +1,7 @@
 import { Spinner } from '../../ui/controls/Spinner.tsx';
 import css from './StatusCard.module.css';
 
-/** Says over the viewfinder what it waits for. What takes less than 180 ms is not worth a word. */
+/** Covers the viewfinder and says what it is waiting for. It appears only if that takes over 180 ms. */
 export const StatusCard = ({ title, detail }: { title: string; detail: string }) => (
   <div className={css.veil} role="status">
     <div className={css.card}>

@@ -12,7 +12,7 @@ import { place } from './place.ts';
 import { StatusCard } from './StatusCard.tsx';
 import css from './Viewfinder.module.css';
 
-/** The same in every language. */
+/** Shown untranslated. */
 const EXPOSURE_LOCKED = 'AE-L';
 
 /** The dark corners of a film look would make the text of the waiting pane unreadable. */
@@ -28,7 +28,7 @@ const paneStyle = (pane: DualPane, isAbove: boolean) =>
     '--outline': `${pane.outline}px`,
   }) as CSSProperties;
 
-/** Rear and front picture as the photo will have them. */
+/** The rear and the front picture, arranged as in the photo. */
 function DualPictures({
   content,
   panes: { rear, front, above },

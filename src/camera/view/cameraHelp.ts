@@ -5,7 +5,7 @@ const beside = textKey('Tap the button beside the address.');
 const permissions = textKey('Choose Permissions, then Camera.');
 const allow = textKey('Choose Allow.');
 
-/** The way through the browser's own settings: no page can open them. */
+/** The steps to allow the camera in the browser's settings, which a page cannot open by itself. */
 export function stepsToAllowCamera({ system, isInstalled, engine }: Browser): string[] {
   if (system === 'ios' && isInstalled)
     return [

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
 
-/** Puts an element on its place of the layout. */
+/** The style that positions an element at a rectangle of the layout. */
 export const place = ({ x, y, width, height }: Rect): CSSProperties => ({
   position: 'absolute',
   left: x,
