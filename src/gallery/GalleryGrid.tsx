@@ -44,7 +44,7 @@ export function GalleryGrid({
   return (
     <div className={css.list} data-under-dock={selectionMode || undefined}>
       <main ref={scroller} className={css.scroller}>
-        {/* With another number of columns everything stands elsewhere: it begins at the top again. */}
+        {/* Another number of columns moves every tile, so the grid mounts again and starts at the top. */}
         <Grid
           key={columnCount}
           items={photos}

@@ -39,6 +39,7 @@ export const GalleryPhotoCard = memo(function GalleryPhotoCard({
       className={css.card}
       // The preview's card grows out of this tile.
       data-photo-id={photo.id}
+      data-collection={collection}
       aria-pressed={isSelectionMode ? isSelected : undefined}
       // Voice control finds a button by its visible words, so the name ends with them.
       aria-label={[name, day, ratio, status].filter(Boolean).join(', ')}
@@ -50,7 +51,7 @@ export const GalleryPhotoCard = memo(function GalleryPhotoCard({
         <>
           <span className={css.film}>{film}</span> <SelectionMark selected={isSelected} />
           <span className={css.details}>
-            {day} <b>{ratio}</b>
+            <span>{day}</span> <span>{ratio}</span>
           </span>
         </>
       )}

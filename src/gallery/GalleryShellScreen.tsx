@@ -35,7 +35,7 @@ export function GalleryShellScreen() {
   const isDrafts = galleryCollection === 'drafts';
   const pressPhoto = isDrafts ? openEdit : openPreview;
 
-  // Once: neither the way back nor a reload opens it again.
+  // The parameter is cleared, so that neither the way back nor a reload opens the card again.
   useEffect(() => {
     if (!openQuickCard) return;
     appNavigationRef.setParams(key, { openQuickCard: false });

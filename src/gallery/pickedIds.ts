@@ -20,7 +20,7 @@ export function withRange(
   return [...new Set([...picked, ...(from > to ? range.reverse() : range)])];
 }
 
-/** Without the photos that are not in the list any more. The same list when all are there. */
+/** Removes photos that are no longer in the list. Returns the same array when there is nothing to remove. */
 export function stillIn(picked: PickedIds, photos: PhotoList): PickedIds {
   if (picked.length === 0) return picked;
   const ids = new Set(photos.map(({ id }) => id));
@@ -34,6 +34,6 @@ export function photosOf(picked: PickedIds, photos: PhotoList): PhotoList {
   return picked.flatMap((id) => byId.get(id) ?? []);
 }
 
-/** The first one goes to the end. */
+/** Moves the first photo to the end. */
 export const rotated = (picked: PickedIds): PickedIds =>
   picked.length < 2 ? picked : [...picked.slice(1), picked[0] as string];

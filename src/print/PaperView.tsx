@@ -8,7 +8,7 @@ import css from './PaperView.module.css';
 import { createPaperPictures } from './paperPictures.ts';
 import { unreadablePhotoText } from './printTexts.ts';
 
-/** The picture that has just been painted gets to the screen first. */
+/** Lets the browser show the current picture before others are painted ahead. */
 const PREFETCH_DELAY_MS = 100;
 
 interface PaperViewProps {
@@ -71,7 +71,7 @@ export function PaperView({
   const isPainting = result?.drawing !== drawing;
   const error = result?.error;
 
-  // A failure here is met again, and reported, if that drawing is ever shown.
+  // Errors are ignored here: showing the same drawing later fails again, and reports it.
   const prefetch = useEffectEvent((paper: Drawing, signal: AbortSignal) =>
     pictures.paint(paper, pixelsOf(paper), signal).catch(() => {}),
   );

@@ -71,6 +71,11 @@ test.each<[string, Partial<StoredPhoto>, Partial<PrintCardStyle>, object]>([
   expect(find(card(more, style), 'film')).toMatchObject([film]);
 });
 
+test('beside a fitted photo lies only the paper', () => {
+  const drawing = card({ viewfinderMode: 'square' }, { cropMode: 'fit', paperStyle: 'IVORY' });
+  expect(find(drawing, 'rect')).toMatchObject([{ width: 638, height: 1016, fill: '#FFFBF0' }]);
+});
+
 test("the strip shows the photo's own watermark, in print colours whatever its frame on screen", () => {
   const own = {
     watermark_isCustomWatermarkEnabled: true,

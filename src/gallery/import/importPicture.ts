@@ -7,7 +7,7 @@ import { FILM_PRESETS } from '../../state/filmPresets.ts';
 import { IMPORTS } from '../../state/storage/paths.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 
-/** The times that name photos are their ids: none is given twice. */
+/** The creation times that imports have used. They are also the photos' ids, so none may repeat. */
 const givenTimes = new Set<number>();
 
 /** The file is no picture, or none that this browser can show. */

@@ -12,7 +12,7 @@ export function useImportFromPhotos() {
   const { showDialog } = useDialog();
   const running = useSyncExternalStore(photoImport.subscribe, photoImport.get);
 
-  /** Answers the photos that have arrived. */
+  /** Resolves to the imported photos. */
   const importFromPhotos = useCallback(async (): Promise<PhotoList> => {
     const pictures = await pickPhotos();
     if (pictures.length === 0 || photoImport.get()) return [];

@@ -1,7 +1,7 @@
 import { THUMBNAIL_SIZES, type ThumbnailSize } from '../../card/thumbnails/thumbnailPath.ts';
 import type { Attention } from '../../ui/Grid.tsx';
 
-/** Nobody sees that a picture is enlarged by so little. */
+/** A thumbnail may be enlarged this much before it looks blurred. */
 const UNSEEN_ENLARGEMENT = 1.15;
 
 const RISING: readonly Attention[] = ['glance', 'near', 'look'];

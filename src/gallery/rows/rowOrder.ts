@@ -13,7 +13,10 @@ export interface RowStyle {
 
 /** Thumbnails side by side. */
 export interface RowContent {
-  /** Its place in the list. The photos of another place go at once, before the new ones are there. */
+  /**
+   * The row's place in the list. When it changes, the canvas is cleared at once, so that the old photos
+   * don't show until the new ones are painted.
+   */
   row: number;
   /** From left to right. Each tile shows the first of its stored files that can be read. */
   tiles: readonly (readonly string[])[];
