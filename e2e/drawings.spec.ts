@@ -139,17 +139,16 @@ test('a layer is painted again only when its content or its size step changes', 
 }) => {
   const painted = await page.evaluate(async () => {
     const { showLayer } = drawings;
-    let canvases = 0;
-    globalThis.OffscreenCanvas = new Proxy(OffscreenCanvas, {
-      construct(target, size) {
-        canvases++;
-        return Reflect.construct(target, size);
-      },
-    });
+    let paints = 0;
+    const { fill } = OffscreenCanvasRenderingContext2D.prototype;
+    OffscreenCanvasRenderingContext2D.prototype.fill = function (...path: unknown[]) {
+      paints++;
+      Reflect.apply(fill, this, path);
+    };
     const content = (fill: string) => [{ kind: 'circle', x: 0, y: 0, radius: 20, fill }] as const;
     const red = content('#ff0000');
     const turned = { x: 80, y: 60, rotation: 30, scale: 0.8, opacity: 0.5 };
-    const steps: [paints: boolean, layer: Omit<Group, 'kind'>][] = [
+    const steps: [isPainted: boolean, layer: Omit<Group, 'kind'>][] = [
       [true, { children: red, x: 50, y: 50 }],
       [false, { children: red, x: 80, y: 60 }],
       [false, { children: red, ...turned }],
@@ -157,12 +156,12 @@ test('a layer is painted again only when its content or its size step changes', 
       [true, { children: content('#0000ff'), ...turned, scale: 1.5 }],
     ];
     const counts: number[] = [];
-    for (const [paints, layer] of steps) {
-      canvases = 0;
+    for (const [isPainted, layer] of steps) {
+      paints = 0;
       showLayer({ kind: 'group', ...layer });
       do await new Promise((resolve) => setTimeout(resolve, 100));
-      while (paints && canvases === 0);
-      counts.push(canvases);
+      while (isPainted && paints === 0);
+      counts.push(paints);
     }
     return counts.map((count) => count > 0);
   });

@@ -1,5 +1,5 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef } from 'react';
-import type { Size } from '../platform/geometry.ts';
+import { copyTo } from './copyTo.ts';
 import type { Drawing, DrawingError } from './drawing.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
 import type { Context } from './paint/canvasKit.ts';
@@ -117,15 +117,4 @@ function paintOn(canvas: HTMLCanvasElement, drawing: Drawing, pixels: number) {
   pagePainter().paint(drawing, own.getContext('2d') as Context, columns, rows);
   copyTo(canvas, own);
   dropCanvas(own);
-}
-
-function copyTo(canvas: HTMLCanvasElement, picture: CanvasImageSource & Size) {
-  // This flag keeps the pixels out of GPU memory, where a driver crash would leave an empty card.
-  const context = canvas.getContext('2d', { willReadFrequently: true });
-  if (canvas.width !== picture.width) canvas.width = picture.width;
-  if (canvas.height !== picture.height) canvas.height = picture.height;
-  if (context) {
-    context.globalCompositeOperation = 'copy';
-    context.drawImage(picture, 0, 0);
-  }
 }

@@ -64,7 +64,8 @@ async function render(
     await loading;
     checkAborted();
     painter.paintOver({ ...drawing, children: rest }, context, columns, rows);
-    if (asBitmap) return canvas.transferToImageBitmap();
+    // `transferToImageBitmap` would empty the canvas, which is slow to allocate again.
+    if (asBitmap) return await createImageBitmap(canvas);
     if (format === 'jpeg') fillBehind(context, canvas);
     const file = await kit.encode(canvas, `image/${format}`, quality);
     checkAborted();

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { copyTo } from '../drawing/copyTo.ts';
 import type { Drawing } from '../drawing/drawing.ts';
 import { usePixelRatio } from '../drawing/usePixelRatio.ts';
 import { t } from '../localization/translate.ts';
@@ -104,11 +105,4 @@ export function PaperView({
       )}
     </div>
   );
-}
-
-function copyTo(canvas: HTMLCanvasElement, picture: ImageBitmap) {
-  if (canvas.width !== picture.width) canvas.width = picture.width;
-  if (canvas.height !== picture.height) canvas.height = picture.height;
-  // The flag keeps the pixels out of the GPU's memory, which a crash of its driver would empty.
-  canvas.getContext('2d', { willReadFrequently: true })?.drawImage(picture, 0, 0);
 }

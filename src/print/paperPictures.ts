@@ -1,9 +1,8 @@
 import type { Drawing } from '../drawing/drawing.ts';
-import { renderDrawing } from '../drawing/renderDrawing.ts';
+import { renderBitmap } from '../drawing/renderDrawing.ts';
 
 /** 24 MB, which holds a proof and all that are one tap away from it. */
 const CACHED_PIXELS = 6_000_000;
-const QUALITY = 0.95;
 
 /**
  * Paints drawings as pictures for the screen, in the worker, and caches the latest by their content.
@@ -38,8 +37,7 @@ export function createPaperPictures() {
       const key = keyOf(drawing, width);
       const known = find(key);
       if (known) return known;
-      const file = await renderDrawing(drawing, { width, quality: QUALITY, signal });
-      const picture = await createImageBitmap(file);
+      const picture = await renderBitmap(drawing, { width, signal });
       cache.set(key, picture);
       trim(CACHED_PIXELS, picture);
       return picture;

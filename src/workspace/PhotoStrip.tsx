@@ -1,6 +1,6 @@
 import { type CSSProperties, memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { drawOnCanvas } from '../card/thumbnails/drawOnCanvas.ts';
 import { loadThumbnail } from '../card/thumbnails/loadThumbnail.ts';
+import { copyTo } from '../drawing/copyTo.ts';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
 import { t } from '../localization/translate.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
@@ -101,7 +101,7 @@ function Picture({ photo }: { photo: StoredPhoto }) {
 
   useEffect(() => {
     const canvas = ref.current as HTMLCanvasElement;
-    return loadThumbnail(photo, path, 'small', (picture) => drawOnCanvas(canvas, picture));
+    return loadThumbnail(photo, path, 'small', (picture) => copyTo(canvas, picture));
   }, [photo, path]);
 
   // Frees the pixels on unmount, without waiting for a garbage collection.

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { drawOnCanvas } from '../../card/thumbnails/drawOnCanvas.ts';
 import { loadThumbnail } from '../../card/thumbnails/loadThumbnail.ts';
+import { copyTo } from '../../drawing/copyTo.ts';
 import { t } from '../../localization/translate.ts';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
@@ -37,7 +37,7 @@ export function GalleryButton({
   useEffect(() => {
     if (!latestPhoto) return setFilled(false);
     return loadThumbnail(latestPhoto, getGalleryThumbnailPath(latestPhoto), 'small', (picture) => {
-      drawOnCanvas(canvas.current as HTMLCanvasElement, picture);
+      copyTo(canvas.current as HTMLCanvasElement, picture);
       if (shownId.current !== latestPhoto.id) playAnimation(ref.current, LANDING, LANDING_MS);
       shownId.current = latestPhoto.id;
       setFilled(true);

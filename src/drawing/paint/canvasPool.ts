@@ -2,12 +2,12 @@ import type { Size } from '../../platform/geometry.ts';
 import type { Canvas } from './canvasKit.ts';
 import { resetContext } from './resetContext.ts';
 
-// Allocating a canvas often takes longer than painting on it, so released canvases are pooled and
+// Allocating a canvas often takes longer than painting on it, and without a graphics processor a worker
+// of Chromium even waits for the page's main thread each time. So released canvases are pooled and
 // reused, for example for the next page of a book or the next frame of a drag.
 
 const MOST_IDLE_BYTES = 64 << 20;
-/** Smaller canvases are cheaper to allocate than to look up. */
-const LEAST_BYTES = 256 << 10;
+const MOST_IDLE = 200;
 const IDLE_MILLISECONDS = 10_000;
 
 const pooled = new WeakSet<Canvas>();
@@ -33,13 +33,13 @@ export function takeCanvas(width: number, height: number): Canvas {
 
 /** Returns a canvas to the pool. Call it only once and do not use the canvas afterwards. */
 export function dropCanvas(canvas: Canvas): void {
-  if (!pooled.has(canvas) || bytesOf(canvas) < LEAST_BYTES) {
+  if (!pooled.has(canvas)) {
     free(canvas);
     return;
   }
   idle.push(canvas);
   let bytes = idle.reduce((sum, canvas) => sum + bytesOf(canvas), 0);
-  while (bytes > MOST_IDLE_BYTES) {
+  while (bytes > MOST_IDLE_BYTES || idle.length > MOST_IDLE) {
     const oldest = idle.shift() as Canvas;
     bytes -= bytesOf(oldest);
     free(oldest);

@@ -12,10 +12,7 @@ interface CoverPictureProps {
   label: string;
 }
 
-/**
- * Shows an artwork cover over its thumbnail, which stands in while the large picture loads. Unlike the
- * other pages it is painted right here, so that its title keeps up with the typing.
- */
+/** Shows an artwork cover over its thumbnail, which stands in while the large picture loads. */
 export function CoverPicture({ artwork, design, width, label }: CoverPictureProps) {
   const { size } = design;
   const thumbnail = coverPictureOf({ ...design, ...size, artwork, useThumbnail: true });

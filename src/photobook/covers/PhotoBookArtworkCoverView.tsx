@@ -60,6 +60,8 @@ export function PhotoBookArtworkCoverView(props: PhotoBookArtworkCoverViewProps)
   if (!hasFailed && (!asset || download.uri))
     return (
       <DrawingView
+        // Starting the worker's job for each tile of a grid would take longer than painting it here.
+        inWorker={!useThumbnail}
         drawing={drawing}
         width={width}
         label={label}
