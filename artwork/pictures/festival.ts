@@ -127,17 +127,37 @@ function tangyuan(): Parts {
   ];
 }
 
+/** Two half-moons with a pinched edge, on a plate. */
 function dumplings(): Parts {
-  const body =
-    'M-350,40C-350,-60 -270,-120 -230,-140C-214,-196 -160,-206 -134,-176C-112,-226 -52,-230 -30,-196C-6,-232 58,-226 74,-188C104,-220 160,-206 176,-160C250,-130 350,-50 350,40C350,150 200,190 0,190C-200,190 -350,150 -350,40Z';
-  const dumpling = (look: Eye, faceY: number) => [
-    shaded(body, palette.white, 30),
-    [-214, -120, -20, 84, 176].map((x) =>
-      line(`M${x},${-150 + Math.abs(x) * 0.12}Q${x * 0.96 + 14},-96 ${x * 0.9},-62`, 13),
+  const belly = 'M-350,50A350,226 0 0 1 350,50C262,150 140,190 0,190C-140,190 -262,150 -350,50Z';
+  const pleats = 7;
+  /** A point `distance` above the belly's upper edge, from its left tip (0) to its right one (1). */
+  const along = (place: number, distance: number) => {
+    const angle = Math.PI * (1 + place);
+    const x = (350 + distance) * Math.cos(angle);
+    const y = 50 + (226 + distance) * Math.sin(angle);
+    return `${Math.round(x)},${Math.round(y)}`;
+  };
+  const folds = Array.from({ length: pleats - 1 }, (_, i) => (i + 1) / pleats);
+  const bumps = folds.map((end) => `Q${along(end - 0.5 / pleats, 96)} ${along(end, 34)}`);
+  const dumpling = (look: Eye) => [
+    shape(
+      `M${along(0, 0)}${bumps.join('')}Q${along(1 - 0.5 / pleats, 96)} ${along(1, 0)}Z`,
+      palette.cream,
     ),
-    at(face(look, 'smile'), 0, faceY),
+    shaded(belly, palette.white, 26),
+    folds.map((place) => line(`M${along(place, 34)}L${along(place, -36)}`, 13)),
+    at(face(look, 'smile'), 0, -30, 0, 1.1),
   ];
-  return [at(dumpling('happy', -62), 60, -190, 9, 0.82), at(dumpling('open', -12), 0, 90, -4)];
+  return [
+    at(dumpling('happy'), 40, -300, 8, 0.84),
+    solid(
+      'M-400,170H400C390,250 300,290 160,290H-160C-300,290 -390,250 -400,170Z',
+      palette.indigoSoft,
+      flat('M-420,234H420V300H-420Z', palette.indigo),
+    ),
+    at(dumpling('open'), -6, 20, -4),
+  ];
 }
 
 function redEnvelope(): Parts {
