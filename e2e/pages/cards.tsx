@@ -4,7 +4,7 @@ import { type ReactNode, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { cardSignature } from '../../src/film/cardSignature.ts';
 import { CARD_WIDTH } from '../../src/film/cardWidth.ts';
-import { FilmPresetSampleCard } from '../../src/film/FilmPresetSampleCard.tsx';
+import { FilmSample } from '../../src/film/FilmSample.tsx';
 import type { FrameTextureVariant } from '../../src/film/framePaperTexture.ts';
 import { PolaroidFrame } from '../../src/film/PolaroidFrame.tsx';
 import { photoComposite } from '../../src/film/photoComposite.ts';
@@ -94,17 +94,8 @@ const dualShots: Partial<PhotoImages>[] = [
   { dualLayout: 'split-vertical', viewfinderMode: 'square' },
 ];
 
-const Samples = () => {
-  const [active, setActive] = useState<string>();
-  return FILM_PRESETS.map((preset) => (
-    <FilmPresetSampleCard
-      key={preset.id}
-      preset={preset}
-      isActive={preset.id === active}
-      onPress={() => setActive(preset.id)}
-    />
-  ));
-};
+const Samples = () =>
+  FILM_PRESETS.map((preset) => <FilmSample key={preset.id} preset={preset} size={62} />);
 
 const single = makeCard({ photo: { preset: FILM_PRESETS[7] }, caption: 'Morning' });
 

@@ -66,11 +66,7 @@ function contextContent(editor: Editor): [string, ReactNode] | undefined {
     return [t('Texture'), textures];
   }
   if (contextPanel === 'filter') {
-    const films = (
-      <div className={css.films}>
-        <FilmLabControls editor={editor} />
-      </div>
-    );
+    const films = <FilmLabControls editor={editor} />;
     return [t('Film Lab'), films];
   }
   if (contextPanel === 'ink') {

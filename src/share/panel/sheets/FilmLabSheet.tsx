@@ -1,59 +1,16 @@
-import { useMemo } from 'react';
-import { CARD_WIDTH } from '../../../film/cardWidth.ts';
-import { photoComposite } from '../../../film/photoComposite.ts';
+import type { ComponentProps } from 'react';
 import { t } from '../../../localization/translate.ts';
-import type { FilmPreset } from '../../../state/filmPreset.ts';
-import { getFilmPresetDisplayName, SELECTABLE_FILM_PRESETS } from '../../../state/filmPresets.ts';
-import type { StoredPhoto } from '../../../state/storedPhoto.ts';
-import { OptionTile } from '../../../ui/controls/OptionTile.tsx';
 import { CardSheet } from '../../../ui/modals/CardSheet.tsx';
-import { DrawingSample } from './DrawingSample.tsx';
-import { SampleTiles } from './SampleTiles.tsx';
+import { FilmLooks } from './FilmLooks.tsx';
 
-/** Every film look on the person's own photo. A look changes the colours, and the photo keeps its border. */
-export function FilmLabSheet({
-  visible,
-  photo,
-  onClose,
-  onSelect,
-}: {
+interface FilmLabSheetProps extends ComponentProps<typeof FilmLooks> {
   visible: boolean;
-  photo: StoredPhoto;
   onClose: () => void;
-  onSelect: (preset: FilmPreset) => void;
-}) {
-  const { id, borderWidth, borderColor } = photo.preset;
-  return (
-    <CardSheet visible={visible} onClose={onClose} title={t('Film Lab')}>
-      <SampleTiles label={t('Film Lab')}>
-        {SELECTABLE_FILM_PRESETS.map((preset) => (
-          <OptionTile
-            key={preset.id}
-            selected={preset.id === id}
-            picture={<LookSample photo={photo} preset={preset} />}
-            onClick={() => preset.id !== id && onSelect({ ...preset, borderWidth, borderColor })}
-          >
-            {getFilmPresetDisplayName(preset)}
-          </OptionTile>
-        ))}
-      </SampleTiles>
-    </CardSheet>
-  );
 }
 
-function LookSample({
-  photo: { path, effectSeed },
-  preset,
-}: {
-  photo: StoredPhoto;
-  preset: FilmPreset;
-}) {
-  const drawing = useMemo(() => {
-    const size = { width: CARD_WIDTH, height: CARD_WIDTH };
-    return {
-      ...size,
-      children: [photoComposite({ path, effectSeed, preset }, { x: 0, y: 0, ...size })],
-    };
-  }, [path, effectSeed, preset]);
-  return <DrawingSample drawing={drawing} />;
-}
+/** The sheet in which an imported photo gets another film look. */
+export const FilmLabSheet = ({ visible, onClose, ...looks }: FilmLabSheetProps) => (
+  <CardSheet visible={visible} onClose={onClose} title={t('Film Lab')}>
+    <FilmLooks {...looks} />
+  </CardSheet>
+);

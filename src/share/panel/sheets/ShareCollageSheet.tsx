@@ -6,7 +6,8 @@ import { CardSheet } from '../../../ui/modals/CardSheet.tsx';
 import { getAvailableCollageStyleOptions } from '../../style/collageStyles.ts';
 import type { SharePanel } from '../useSharePanel.ts';
 import { PipControls } from './PipControls.tsx';
-import { SampleTiles, ShareCardSample } from './SampleTiles.tsx';
+import { SampleTiles } from './SampleTiles.tsx';
+import { ShareCardSample } from './ShareCardSample.tsx';
 import css from './sheets.module.css';
 
 export function ShareCollageSheet({ panel }: { panel: SharePanel }) {

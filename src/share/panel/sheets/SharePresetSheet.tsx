@@ -18,7 +18,8 @@ import {
   OFFICIAL_SHARE_PRESET_KEYS,
 } from '../../style/styleChanges.ts';
 import type { SharePanel } from '../useSharePanel.ts';
-import { SampleTiles, ShareCardSample } from './SampleTiles.tsx';
+import { SampleTiles } from './SampleTiles.tsx';
+import { ShareCardSample } from './ShareCardSample.tsx';
 import css from './sheets.module.css';
 
 export const SharePresetSheet = ({ panel }: { panel: SharePanel }) => (
