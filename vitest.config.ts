@@ -5,5 +5,6 @@ export default defineConfig({
     include: ['{src,tools,artwork}/**/*.test.{ts,tsx}'],
     // Machines are busy at times; a test that works never waits for this.
     testTimeout: 60_000,
+    hookTimeout: 60_000,
   },
 });
