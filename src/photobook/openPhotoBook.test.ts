@@ -10,8 +10,8 @@ beforeEach(() => replaceFiles(createDisk().files));
 
 const library = photosOf(25);
 
-async function open(selectedIds: string[], draftIds?: string[]) {
-  if (draftIds) await savePhotoBookDraft({ ...newBook(draftIds, 'boy'), title: 'Saved' });
+async function open(selectedIds: string[], draftIds?: string[], title = 'Saved') {
+  if (draftIds) await savePhotoBookDraft({ ...newBook(draftIds, 'boy'), title });
   const showDialog = vi.fn<PhotoBookEntry['showDialog']>();
   const showToast = vi.fn<PhotoBookEntry['showToast']>();
   const openComposer = vi.fn<PhotoBookEntry['openComposer']>();
@@ -60,6 +60,11 @@ test('a continued draft loses its deleted photos, and says so', async () => {
   expect(entry.showToast).toHaveBeenCalledWith(
     '2 missing photos were removed from the photo book draft.',
   );
+});
+
+test('a default title from before a change of language is translated', async () => {
+  const entry = await open([], ['1', '2'], '手账画册');
+  expect(entry.opened()?.title).toBe('Journal photo book');
 });
 
 test('even a draft whose photos are gone is replaced only after asking', async () => {

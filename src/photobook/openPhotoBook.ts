@@ -1,3 +1,4 @@
+import { loadDictionary } from '../localization/dictionaries.ts';
 import { count, t } from '../localization/translate.ts';
 import { resolvePhotoBookDraftPhotos } from '../state/book/bookDraft.ts';
 import { deletePhotoBookDraft, loadPhotoBookDraft } from '../state/book/draftFile.ts';
@@ -28,6 +29,8 @@ export async function openPhotoBook(selectedIds: readonly string[], entry: Photo
     return showDialog('Selection Limit', 'You can select up to 24 photos for a photo book.');
 
   const draft = await loadPhotoBookDraft();
+  // Needed to recognise a title that the app gave in Chinese, before the language was changed.
+  if (draft && /\p{Script=Han}/u.test(draft.title)) await loadDictionary('zh-CN').catch(() => {});
   const { photos, missingCount } = resolvePhotoBookDraftPhotos(draft, entry.library);
   const canResume = photos.length >= MIN_PHOTOS;
   const createNew = () => openComposer(newBook(selectedIds, entry.paletteId));
