@@ -9,7 +9,6 @@ test.each([
   [`tp('Saved ' + 'to {name}', { name: 'Ann' })`, ['Saved to {name}']],
   [`count('{count} photo', n, { other: '{count} photos' })`, ['{count} photo', '{count} photos']],
   [`const looks = [{ id: 'WARM', label: textKey('Warm') }]`, ['Warm']],
-  [`get label() { return globalThis.__vesklumeTranslate('Girl') }`, ['Girl']],
   [
     `showDialog('Delete?', message ?? 'Gone for good.', [{ text: 'Cancel', style: 'cancel' }])`,
     ['Delete?', 'Gone for good.', 'Cancel'],
@@ -17,8 +16,7 @@ test.each([
   [`setToastMessage(failed ? t('Not saved') : '')`, ['Not saved']],
   [`// t('Old')\nconst it = "t('Quoted')"; log('Plain'); split('a')`, []],
 ])('finds the keys of %s', (source, keys) => {
-  const body = source.startsWith('get') ? `const a = { ${source} }` : source;
-  expect(texts(body)).toEqual(keys.map((key) => ['key', key]));
+  expect(texts(source)).toEqual(keys.map((key) => ['key', key]));
 });
 
 test('tells texts apart that no dictionary can translate', () => {

@@ -23,7 +23,6 @@ const CALLS_WITH_ONE_TEXT = new Set([
   'translateAppString',
   'translateOptionalZhCN',
   'translateZhCN',
-  '__vesklumeTranslate',
   'setToastMessage',
 ]);
 const SHOWN_ATTRIBUTES = new Set([

@@ -1,6 +1,3 @@
-// Import the translation functions first, because data tables read their labels through them.
-import { reportFailedLoad } from '../state/storage/storageTrouble.ts';
-import '../localization/translate.ts';
 import { createRoot } from 'react-dom/client';
 import { isMyAppDistribution } from '../platform/distribution.ts';
 import { canKeepPhotos } from '../platform/requirements.ts';
@@ -9,6 +6,7 @@ import { hideSplash, splashGone } from '../platform/splash.ts';
 import { ownLibrary } from '../platform/tabLock.ts';
 import { DEFAULT_STATE, loadStoredState } from '../state/loadStoredState.ts';
 import { photoLibrary } from '../state/photoLibrary.ts';
+import { reportFailedLoad } from '../state/storage/storageTrouble.ts';
 import { App } from './App.tsx';
 import { ElsewherePage } from './ElsewherePage.tsx';
 import { tidyLibrary } from './tidyLibrary.ts';

@@ -65,11 +65,5 @@ export function count(key: string, n: number, forms: CountForms = {}): string {
 export const translateOptionalZhCN = (text: string | undefined) =>
   text === undefined ? undefined : t(text);
 
-declare global {
-  /** Tables of data translate their labels with it each time they are read. */
-  var __vesklumeTranslate: (key: string) => string;
-}
-globalThis.__vesklumeTranslate = t;
-
 /** Marks a text of a data table as a key of the dictionaries; the table translates it when it is read. */
 export const textKey = (text: string) => text;

@@ -50,9 +50,12 @@ export function LicensesShellScreen() {
   );
 }
 
-/** Licenses are broken into lines of 80 letters, too long for a phone. Headings keep their own line. */
+/**
+ * Licenses are broken into lines of 80 letters, and divided by rules of that length: too long for a phone.
+ * Headings keep their own line.
+ */
 const joinLines = (text: string) =>
-  text.replace(/(?<=[^\s-])(?<!^[A-Z &]{3,30})\n(?=[\w("])/gm, ' ');
+  text.replace(/(?<=[^\s-])(?<!^[A-Z &]{3,30})\n(?=[\w("])/gm, ' ').replace(/^(-{20})-+$/gm, '$1');
 
 function Credit({
   name,
