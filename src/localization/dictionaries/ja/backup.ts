@@ -22,7 +22,7 @@ export default {
   'Deleting...': '削除中…',
   'Export Vesklume Backup': 'バックアップを書き出す',
   'Import a .vesklumebackup file. Existing items are kept and matching items are not duplicated.':
-    '.vesklumebackupファイルを取り込みます。今あるものは残り、同じものは重複しません',
+    '.vesklumebackupファイルを取り込みます。今あるものは残り、重複しません',
   'Local app data deleted': 'データを削除しました',
   'Only {done} of {total} backup files were saved':
     '{total}個のバックアップのうち{done}個だけ保存しました',
