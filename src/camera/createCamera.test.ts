@@ -226,7 +226,7 @@ test('both cameras at once: one press, two whole pictures and their arrangement'
   const { camera, content, photos, toggleDualPreview, cyclePiPStyle, handleCapturePhoto } = start();
   await settle();
   toggleDualPreview();
-  expect(content().kind).toBe('starting-dual');
+  expect(content()).toEqual({ kind: 'starting-dual', isReleasing: true });
   await settle();
   expect(content().kind).toBe('dual');
   cyclePiPStyle();

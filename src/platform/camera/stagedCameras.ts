@@ -102,11 +102,19 @@ export function stageCameras(given: StagedCameras) {
       const pan = stage.still ? 0 : Math.sin((performance.now() - started) / 3000) / 20;
       const zoom = (settings.zoom as number | undefined) ?? 1;
       const cover = Math.max(width / image.width, height / image.height);
-      // The photograph must still fill the picture at the widest zoom.
-      const scale = (cover * 1.2 * zoom) / Math.min(1, stage.zoom?.min ?? 1);
+      const scale = cover * 1.2 * zoom;
       const x = (width - image.width * scale) / 2 + pan * width;
       const y = (height - image.height * scale) / 2;
-      target.getContext('2d')?.drawImage(image, x, y, image.width * scale, image.height * scale);
+      const context = target.getContext('2d') as CanvasRenderingContext2D;
+      // Zoomed out, the photograph is too small for the picture, and mirrored copies fill the rest.
+      const tiles = scale < cover ? [0, -1, 1] : [0];
+      for (const column of tiles)
+        for (const row of tiles) {
+          const left = column > 0 ? x + 2 * image.width * scale : x;
+          const top = row > 0 ? y + 2 * image.height * scale : y;
+          context.setTransform(column ? -scale : scale, 0, 0, row ? -scale : scale, left, top);
+          context.drawImage(image, 0, 0);
+        }
     };
     const stream = canvas.captureStream(stage.still ? 10 : 30);
     const track = stream.getVideoTracks()[0] as MediaStreamTrack;
