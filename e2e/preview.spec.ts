@@ -67,6 +67,10 @@ test('the card grows out of its tile, and shrinks back into the tile of the phot
   page,
 }) => {
   await openGallery(page, 'rg');
+  // The first time, the preview's code may arrive after its screen has faded in.
+  await tile(page, 0).click();
+  await expectCard(page, 'r');
+  await page.goBack();
   await page.evaluate(() => {
     const { animate } = Element.prototype;
     Element.prototype.animate = function (...how) {
@@ -78,7 +82,7 @@ test('the card grows out of its tile, and shrinks back into the tile of the phot
       };
       const tiles = [...document.querySelectorAll('[aria-posinset] > button')].map(middle);
       const duration = Number(flight.effect?.getTiming().duration);
-      const stops = [0, duration].map((time) => {
+      const stops = [0, duration - 1].map((time) => {
         flight.currentTime = time;
         const [x, y] = middle(this.firstElementChild);
         return tiles.findIndex((tile) => Math.hypot(tile[0] - x, tile[1] - y) < 2);

@@ -9,4 +9,5 @@ export const photoDetails = (photo: StoredPhoto): string =>
     getFilmPresetDisplayName(photo.preset),
     formatPhotoTime(photo.capturedAt ?? photo.createdAt),
     getPhotoRatioLabel(photo),
-  ].join(' · ');
+    // Where the line wraps, the dot stays at its end.
+  ].join('\u00a0· ');

@@ -4,7 +4,7 @@ import { playAnimation } from '../../ui/playAnimation.ts';
 
 const OPEN = { duration: 230, easing: 'cubic-bezier(0.22, 0.8, 0.3, 1)' };
 /** As long as the screen takes to fade out. */
-const LEAVE = { duration: 180, easing: 'ease-out', fill: 'forwards' } as const;
+const LEAVE = { duration: 180, easing: 'ease-out' };
 
 /**
  * Lets the card grow out of the photo's tile in the gallery when the preview opens, and shrink back into
@@ -17,7 +17,9 @@ export function useTileTransition(picture: RefObject<HTMLElement | null>, photoI
   const move = useEffectEvent((isLeaving: boolean) => {
     const card = picture.current?.parentElement;
     const tile = document.querySelector(`[data-photo-id="${CSS.escape(photoId)}"]`);
-    if (!card || !tile) return;
+    // After a reload, the screen is there at once and does not fade in.
+    const isFading = !!card?.closest('[data-state]')?.getAnimations().length;
+    if (!card || !tile || !isFading) return;
     const from = tile.getBoundingClientRect();
     if (from.bottom <= 0 || from.top >= innerHeight) return;
     const atTile = placeOver(from, picture.current as HTMLElement);

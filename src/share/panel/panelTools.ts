@@ -24,12 +24,12 @@ export function panelTools(panel: SharePanel) {
     ({ key }) => key === panel.style.shareCanvasRatioKey,
   );
   const tool = (
-    offered: unknown,
+    isOffered: unknown,
     label: string,
     icon: IconShape,
     onPress: () => void,
     rest?: Partial<PanelTool>,
-  ): PanelTool | false => !!offered && { label, icon, onPress, ...rest };
+  ): PanelTool | false => !!isOffered && { label, icon, onPress, ...rest };
 
   return {
     theme: tool(
