@@ -65,7 +65,7 @@ export const everydayCinema: LetteredSeries = {
     const middle = height - (height > 1500 ? 120 : 96);
     return {
       greeting: rect(350, middle - 26, 470, 52),
-      brand: rect(76, middle - 15, 168, 30),
+      brand: rect(76, middle - 15, 175, 30),
       date: rect(831.6, middle - 20, 1080 * 0.17, 40),
     };
   },

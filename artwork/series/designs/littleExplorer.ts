@@ -67,10 +67,10 @@ export const littleExplorer: LetteredSeries = {
   margins: { top: 188, side: 175, bottom: 256 },
 
   signature(height) {
-    const middle = height - 106;
+    const middle = height - 112;
     return {
-      greeting: rect(290, middle - 110, 500, 48),
-      brand: rect(296, middle - 15, 176, 30),
+      greeting: rect(290, middle - 109, 500, 48),
+      brand: rect(296, middle - 15, 180, 30),
       date: rect(650, middle - 20, 135, 40),
     };
   },
@@ -134,7 +134,7 @@ export const littleExplorer: LetteredSeries = {
           hills([
             [40, top + 90, 330],
             [...summit, 340],
-            [110, height - 60, 300],
+            [110, height - 60, height > 1100 ? 300 : 250],
             [1060, height - 120, 230],
             [300, -30, 200 + top * 0.4],
           ]),

@@ -56,7 +56,7 @@ export const pocketAutumn: LetteredSeries = {
     const middle = Math.min(height - 100, (window.y + window.height + height) / 2 + 90);
     return {
       greeting: rect(270, middle - 104, 540, 48),
-      brand: rect(296, middle - 15, 176, 30),
+      brand: rect(296, middle - 15, 180, 30),
       date: rect(650, middle - 20, 135, 40),
     };
   },

@@ -54,9 +54,9 @@ export const pocketCollection: LetteredSeries = {
   margins: { top: 185, side: 185, bottom: 215 },
 
   signature: (height) => ({
-    greeting: rect(330, height - 116, 490, 52),
-    brand: rect(56, height - 82, 164, 30),
-    date: rect(831.6, height - 110, 1080 * 0.17, 40),
+    greeting: rect(330, height - 102, 490, 52),
+    brand: rect(56, height - 91, 170, 30),
+    date: rect(831.6, height - 96, 1080 * 0.17, 40),
   }),
 
   titleSlot: (card) => rect(300, labelY(card) - 36, 480, 72),

@@ -220,8 +220,17 @@ function nearPlants({ window }: CollectionCard, floor: number): Parts {
     at(sandDollar(), deep ? 850 : 610, deep ? floor - depth * 0.68 : level, 10, size * 0.85),
     at(whelk(), deep ? 600 : 722, level + (deep ? 30 : 0), deep ? 70 : 30, size * 0.75),
     !deep && at(forked(next, depth * 0.24, 4), 965, floor - 18, -4),
-    repeat(16, () =>
-      line(oval(next(50, left - 40), next(top + 20, floor - 200), next(2, 7)), 1.4, WHITE),
+    // One bubble for each step of height, so that no two touch.
+    repeat(16, (i) =>
+      line(
+        oval(
+          next(50, left - 40),
+          top + 20 + ((floor - 220 - top) * (i + next(0, 0.5))) / 16,
+          next(3, 7),
+        ),
+        1.4,
+        WHITE,
+      ),
     ),
   ];
 }
