@@ -37,9 +37,10 @@ export function glassBar(
 
   const scale = signatureScale(place.contentScale);
   const barInset = 12 * scale;
-  const margin = 10 * scale;
+  // Two rows make the capsule's ends rounder, so both start further in.
+  const margin = (hasTopRow && caption ? 22 : 10) * scale;
   const gap = 10 * scale;
-  const endInset = isBrand ? 15 * scale : margin;
+  const endInset = isBrand ? Math.max(15 * scale, margin) : margin;
   const rowHeight = 48 * scale;
   const markWidth = 53 * scale;
   const mascotSize = 36 * scale;
@@ -79,19 +80,8 @@ export function glassBar(
     if (dateText)
       texts.push(dateLine(dateText, dateSize, WHITE, bar.x + bar.width - endInset, baseline));
     if (caption) {
-      // The second row lies in the capsule's rounded ends, so it starts further in and a little higher.
-      const indent = hasTopRow ? 12 * scale : 0;
       const y = hasTopRow ? bar.y + 56 * scale : baseline;
-      texts.push(
-        textLine(
-          caption,
-          monoFont(11 * scale),
-          WHITE,
-          bar.x + margin + indent,
-          y,
-          lineRoom - 2 * indent,
-        ),
-      );
+      texts.push(textLine(caption, monoFont(11 * scale), WHITE, bar.x + margin, y, lineRoom));
     }
     return [...nodes, { kind: 'group', shadows: softShadow(scale, 0.65), children: texts }];
   });
