@@ -51,7 +51,7 @@ export function SocialShareTargetSheet({
   );
 
   return (
-    <AnimatedBottomSheetModal visible={visible} onClose={onClose}>
+    <AnimatedBottomSheetModal visible={visible} onClose={onClose} placement="side">
       <SheetHeader
         title={t('Share Image')}
         detail={t('Social JPG optimized for publishing')}

@@ -32,7 +32,7 @@ interface UnifiedExportSheetProps {
 
 /** Asks for the format and the destination of an image. It saves nothing itself. */
 export const UnifiedExportSheet = (props: UnifiedExportSheetProps) => (
-  <AnimatedBottomSheetModal visible={props.visible} onClose={props.onClose}>
+  <AnimatedBottomSheetModal visible={props.visible} onClose={props.onClose} placement="side">
     <SheetHeader
       title={t('Export')}
       detail={t('Choose a format and destination')}
