@@ -34,7 +34,7 @@ export default {
   'Restore Vesklume Backup?': '要恢复这个备份吗？',
   'Restoring backup...': '正在恢复备份…',
   'Save photos, drafts, photo-book data, and settings as one restorable Vesklume backup file.':
-    '把照片、草稿、画册和设置存成一个可恢复的备份文件',
+    '把照片、草稿、画册和设置存成一个备份文件',
   'Saving backup...': '正在保存备份…',
   'Some Items Skipped': '已跳过部分内容',
   'Some local files could not be removed.': '部分本地文件未能删除。',
