@@ -51,20 +51,22 @@ const exportPdf = () =>
     }
     return performance.now() - start;
   });
-async function memory() {
+/** Waits for the 10 seconds that the render worker keeps up to 64 MB of spare canvases. */
+async function restingMemory() {
+  await page.waitForTimeout(12_000);
   await session.send('HeapProfiler.collectGarbage');
   return steadyMemory();
 }
 
 await openExportSheet();
-const before = await memory();
+const before = await restingMemory();
 const time = await exportPdf();
-const afterFirst = await memory();
+const afterFirst = await restingMemory();
 const megabytes = (await page.evaluate(() => probes.savedBytes)) / 2 ** 20;
 
 await openExportSheet();
 const longest = await longestTask(session, exportPdf);
-const afterSecond = await memory();
+const afterSecond = await restingMemory();
 const bare = await page.evaluate(bareWork, [PHOTO_COUNT, PAGE_COUNT]);
 
 await openExportSheet();

@@ -50,13 +50,12 @@ export function DrawingView(props: DrawingViewProps) {
     const fail = (error: DrawingError) => {
       if (!leaving.signal.aborted) latest.current.onError?.(error);
     };
-    const painter = pagePainter();
     const scale = pixels / drawing.width;
     if (inWorker) paintInWorker(drawing, pixels, leaving.signal, show).catch(fail);
     // When its pictures are already loaded, the drawing is painted in the current frame.
-    else if (painter.loaded(drawing, scale)) attempt(show, fail);
+    else if (pagePainter().loaded(drawing, scale)) attempt(show, fail);
     else
-      painter
+      pagePainter()
         .load(drawing, scale, leaving.signal)
         .then(() => show())
         .catch(fail);

@@ -1,4 +1,8 @@
 import { serveOneJob } from '../workerJob.ts';
-import { zipParts } from './zipParts.ts';
+import { type ZipEntry, zipParts } from './zipParts.ts';
 
-serveOneJob(zipParts);
+// The blob is made here, because receiving thousands of parts would hold up the page.
+serveOneJob(
+  async (entries: readonly ZipEntry[], onEntry) =>
+    new Blob(await zipParts(entries, onEntry), { type: 'application/zip' }),
+);

@@ -6,8 +6,7 @@ import type { ZipEntry } from './zipParts.ts';
  * neither memory nor storage, and it can be read only while they are neither deleted nor replaced.
  * `onProgress` gets the number of entries packed so far.
  */
-export async function zipFiles(entries: readonly ZipEntry[], options: WorkerJobOptions = {}) {
+export function zipFiles(entries: readonly ZipEntry[], options: WorkerJobOptions = {}) {
   const worker = new Worker(new URL('./zip.worker.ts', import.meta.url), { type: 'module' });
-  const parts = await runWorkerJob<BlobPart[]>(worker, entries, options);
-  return new Blob(parts, { type: 'application/zip' });
+  return runWorkerJob<Blob>(worker, entries, options);
 }
