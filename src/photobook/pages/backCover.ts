@@ -104,15 +104,12 @@ export function backCover(cover: PhotoBookCoverLayout, size: Size): Drawing {
   const text = t(message);
   const words: DrawingNode = {
     kind: 'text',
-    // Each message is two phrases, or one that is balanced over two lines.
-    text: text.replace(/([.,。、，])\s*(?=\S)/, '$1\n'),
+    text,
     x: width * 0.17,
     y: 0,
     width: width * 0.66,
     align: 'center',
     balanced: true,
-    maxLines: 2,
-    minScale: 0.9,
     lineHeight: 56 / 36,
     font: { family: getPhotoBookDedicationFontFamily(text), size: 36 * unit },
     color: ink,

@@ -126,8 +126,8 @@ test('a photo cover without a title or dates says what it is', () => {
 });
 
 test.each([
-  ['STACK', 'The pages end here.\nThe beautiful moments continue.'],
-  ['ART_YOUTH_POP', 'Keep your curiosity.\nMore wonderful days await.'],
+  ['STACK', 'The pages end here. The beautiful moments continue.'],
+  ['ART_YOUTH_POP', 'Keep your curiosity. More wonderful days await.'],
   ['ART_CN_CITY_NIGHT', 'Keep a little light from every place you have been.'],
 ] as const)('the back of %s says "%s"', (coverLayout, message) => {
   expect(wordsOf(draw(testBook(photosOf(2), { coverLayout }), -1))).toEqual([message]);

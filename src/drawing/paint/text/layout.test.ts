@@ -57,6 +57,16 @@ describe('layout', () => {
       { text: 'aaaaaa bb cc', width: 90, balanced: true },
       ['aaaaaa', 'bb cc'],
     ],
+    [
+      'balances between sentences',
+      { text: 'ここまで。すてきな時は、また。', width: 120, balanced: true },
+      ['こ こ ま で 。', 'す て き な 時 は 、 ま た 。'],
+    ],
+    [
+      'balances between words',
+      { text: 'ぼくたちの長いなつ休み', width: 90, balanced: true },
+      ['ぼ く た ち の', '長 い な つ 休 み'],
+    ],
     ['does not wrap without a width', { text: 'aa bb cc dd' }, ['aa bb cc dd']],
   ])('%s', (_, text, lines) => expect(linesOf(text)).toEqual(lines));
 

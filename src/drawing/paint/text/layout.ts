@@ -32,6 +32,15 @@ interface Fitted {
   torn: boolean;
 }
 
+type WrapTo = (room: number) => Omit<Fitted, 'size'>;
+
+/** Two lines are parted here rather than in their middle. A smaller factor allows more unequal lines. */
+const PHRASE_ENDS = [
+  { end: /[.,:;!?、，。：；！？…]\s*\|/, factor: 0.65 },
+  // In Japanese, a new word begins where hiragana gives way to another script.
+  { end: /\p{Script=Hiragana}\|(?!\p{Script=Hiragana})/u, factor: 0.8 },
+];
+
 export function layoutText(text: Text, ruler: Ruler): TextLayout {
   const { x, align = 'left', width: room = 0 } = text;
   // Font and word metrics are in em. Only the next two lines depend on the size.
@@ -41,9 +50,9 @@ export function layoutText(text: Text, ruler: Ruler): TextLayout {
   const paragraphs = text.text
     .split(/\r\n|\r|\n/)
     .map((paragraph) => splitPieces(paragraph, ruler, spacing));
-  const wrapTo = (width: number) => wrap(paragraphs, width, ruler, spacing);
+  const wrapTo: WrapTo = (width) => wrap(paragraphs, width, ruler, spacing);
   const widest = fitSize(text, fullSize, wrapTo);
-  const fitted = text.balanced ? balance(widest, wrapTo) : widest;
+  const fitted = text.balanced ? balance(widest, (room + TOLERANCE) / widest.size, wrapTo) : widest;
   const { size } = fitted;
   const lines = shorten(text, fitted, ruler, spacing);
 
@@ -147,11 +156,7 @@ function countWithin(
  * Returns the largest size, down to `minScale`, at which the text fits its lines and height without
  * a word being split.
  */
-function fitSize(
-  text: Text,
-  fullSize: number,
-  wrapTo: (room: number) => Omit<Fitted, 'size'>,
-): Fitted {
+function fitSize(text: Text, fullSize: number, wrapTo: WrapTo): Fitted {
   const {
     width = Number.POSITIVE_INFINITY,
     height = Number.POSITIVE_INFINITY,
@@ -176,19 +181,41 @@ function fitSize(
   return best;
 }
 
-/** Wraps to the narrowest width that needs no more lines. */
-function balance(widest: Fitted, wrapTo: (room: number) => Omit<Fitted, 'size'>): Fitted {
-  if (widest.torn || widest.lines.length < 2) return widest;
+/** Wraps to the narrowest width that needs no more lines. Two lines are parted between phrases if possible. */
+function balance(widest: Fitted, room: number, wrapTo: WrapTo): Fitted {
+  const { lines, torn, size } = widest;
+  if (torn || lines.length < 2) return widest;
+  if (lines.length === 2 && !lines[0]?.endsParagraph)
+    return { ...widest, lines: inTwo(lines, room) };
   let best = widest;
   let tooNarrow = 0;
-  let room = Math.max(...widest.lines.map(({ pieces }) => widthOf(pieces)));
-  while (room - tooNarrow > 0.1) {
-    const middle = (tooNarrow + room) / 2;
+  let enough = Math.max(...lines.map(({ pieces }) => widthOf(pieces)));
+  while (enough - tooNarrow > 0.1) {
+    const middle = (tooNarrow + enough) / 2;
     const attempt = wrapTo(middle);
-    if (attempt.torn || attempt.lines.length > widest.lines.length) tooNarrow = middle;
-    else [best, room] = [{ ...attempt, size: widest.size }, middle];
+    if (attempt.torn || attempt.lines.length > lines.length) tooNarrow = middle;
+    else [best, enough] = [{ ...attempt, size }, middle];
   }
   return best;
+}
+
+/** Parts the pieces of two lines where the longer line is shortest, or nearby at the end of a phrase. */
+function inTwo(lines: readonly Line[], room: number): Line[] {
+  const pieces = lines.flatMap((line) => line.pieces);
+  const costAt = (index: number) => {
+    const [first, second] = [pieces.slice(0, index), pieces.slice(index)];
+    const longer = Math.max(widthOf(first), widthOf(second));
+    const between = `${first.at(-1)?.text}|${second[0]?.text}`;
+    const { factor = 1 } = PHRASE_ENDS.find(({ end }) => end.test(between)) ?? {};
+    return longer > room ? Number.POSITIVE_INFINITY : longer * factor;
+  };
+  let best = lines[0]?.pieces.length ?? 0;
+  for (let index = 1; index < pieces.length; index++)
+    if (costAt(index) < costAt(best)) best = index;
+  return [
+    { pieces: pieces.slice(0, best), endsParagraph: false },
+    { pieces: pieces.slice(best), endsParagraph: true },
+  ];
 }
 
 /** Ends the last allowed line in "…" when there would be more of them. */
