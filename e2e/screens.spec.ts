@@ -68,20 +68,25 @@ test('unsaved work is asked about, however the screen is left', async ({ page })
   await expect(heading(page, 'Home')).toBeVisible();
 });
 
-test('a prepared screen waits out of sight and is shown as it is', async ({ page }) => {
-  await open(page);
-  await page.evaluate(() => {
-    (globalThis as unknown as typeof import('./pages/screens.tsx')).pages.preload('List');
+for (const [how, show] of [
+  ['its button', (page: Page) => button(page, 'Open list').click()],
+  ['its address', (page: Page) => page.evaluate(() => location.assign('#/list'))],
+] as const) {
+  test(`a prepared screen waits out of sight, and ${how} shows it as it is`, async ({ page }) => {
+    await open(page);
+    await page.evaluate(() => {
+      (globalThis as unknown as typeof import('./pages/screens.tsx')).pages.preload('List');
+    });
+    const list = page.locator('[data-name=List]');
+    await expect(list).toHaveAttribute('data-state', 'ready');
+    await expect(list).toBeHidden();
+    await list.evaluate((element) => element.setAttribute('data-same', ''));
+    await show(page);
+    await expect(list).toBeVisible();
+    await expect(list).toHaveAttribute('data-same');
+    await expect(list).toHaveCount(1);
   });
-  const list = page.locator('[data-name=List]');
-  await expect(list).toHaveAttribute('data-state', 'ready');
-  await expect(list).toBeHidden();
-  await list.evaluate((element) => element.setAttribute('data-same', ''));
-  await button(page, 'Open list').click();
-  await expect(list).toBeVisible();
-  await expect(list).toHaveAttribute('data-same');
-  await expect(list).toHaveCount(1);
-});
+}
 
 test('screens can follow each other faster than the browser', async ({ page }) => {
   await open(page);

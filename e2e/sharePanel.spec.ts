@@ -241,6 +241,19 @@ test('sorting moves the cell under a sticker, and keeps the sticker', async ({ p
   expect(await page.evaluate(() => owner.stickers)).toEqual(stickers);
 });
 
+test('the button that ends the sorting covers no photo, and leaves the focus in the panel', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/pages/share.html?photos=3');
+  await press(page, 'Layout Style', 'Sort');
+  const done = await place(control(page, 'Done'));
+  expect(done.y + done.height).toBeLessThanOrEqual((await place(card(page))).y);
+  await press(page, 'Done');
+  await expect(control(page, 'Position 1 of 3')).toBeHidden();
+  await expect(page.locator('dialog :focus')).toHaveText('Preview');
+});
+
 test('a print offers the collage controls only, and stores the shape of the inset', async ({
   page,
 }) => {

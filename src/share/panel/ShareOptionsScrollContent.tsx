@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { t } from '../../localization/translate.ts';
+import { TextCapsule } from '../../ui/controls/Capsule.tsx';
 import { IconButton } from '../../ui/controls/IconButton.tsx';
 import { closeIcon } from '../../ui/icons/icons.ts';
 import { enlargeIcon, reduceIcon } from '../../ui/icons/shareIcons.ts';
@@ -32,6 +33,13 @@ export function ShareOptionsScrollContent(props: SharePanelProps) {
   const shape = isSide ? 'wide' : isLowWindow(width, height) ? 'low' : 'tall';
   const hasTitleBar = arrangement === 'quick' && shape === 'tall';
   const canEnlarge = arrangement === 'options' && shape === 'tall';
+  const title = useRef<HTMLHeadingElement>(null);
+
+  function endSorting() {
+    // The button is about to go, so the title beside it takes the focus.
+    title.current?.focus();
+    panel.toggleSorting();
+  }
 
   return (
     <div
@@ -42,10 +50,18 @@ export function ShareOptionsScrollContent(props: SharePanelProps) {
       data-enlarged={isEnlarged || undefined}
     >
       <div className={css.header}>
-        <h2 className={css.title}>{panel.title}</h2>
+        <h2 ref={title} tabIndex={-1} className={css.title}>
+          {panel.title}
+        </h2>
+        {panel.isSorting && (
+          <TextCapsule selected onClick={endSorting}>
+            {t('Done')}
+          </TextCapsule>
+        )}
         {isSide && (
           <>
-            <DownloadButton panel={panel} />
+            {/* The row is too narrow for "Done" and this button. */}
+            {!panel.isSorting && <DownloadButton panel={panel} />}
             <IconButton icon={closeIcon} label={t('Close')} tone="close" onClick={panel.onClose} />
           </>
         )}

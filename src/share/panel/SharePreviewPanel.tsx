@@ -1,7 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { t } from '../../localization/translate.ts';
 import { ThemeRetryAction } from '../../themes/card/ThemeRetryAction.tsx';
-import { TextCapsule } from '../../ui/controls/Capsule.tsx';
 import { IconButton } from '../../ui/controls/IconButton.tsx';
 import { Spinner } from '../../ui/controls/Spinner.tsx';
 import { trashIcon } from '../../ui/icons/workspaceIcons.ts';
@@ -69,11 +68,6 @@ export function SharePreviewPanel({
       )}
       <div className={css.corner}>
         {children}
-        {isSorting && (
-          <TextCapsule selected onClick={panel.toggleSorting}>
-            {t('Done')}
-          </TextCapsule>
-        )}
         {shareStickers.selected && (
           <IconButton
             icon={trashIcon}
