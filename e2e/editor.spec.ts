@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { tile } from './coloredPhotos.ts';
 import { openWith } from './inPage/open.ts';
 import type { Sample } from './inPage/photos.ts';
-import { button, settledMiddleOf } from './locators.ts';
+import { button, middleOf, settledMiddleOf } from './locators.ts';
 import { recordOutputs } from './outputs.ts';
 import { photograph } from './stage.ts';
 import { storedFile, storedFiles, storedPhotos } from './storedData.ts';
@@ -362,5 +362,38 @@ test.describe('on a desktop', () => {
     await button(page, 'Lock layer').click();
     await page.keyboard.press('Delete');
     await expect(layers(page)).toHaveAccessibleName(/Locked/);
+  });
+
+  test('the ink colours stay open between two strokes, so the card stays under the pen', async ({
+    page,
+  }) => {
+    await openEditor(page);
+    await button(page, 'Write').click();
+    await button(page, 'Color').click();
+    await button(page, 'Amber').click();
+    const { x, y } = await middleOf(card(page));
+    await page.mouse.move(x - 60, y);
+    await page.mouse.down();
+    await page.mouse.move(x + 60, y, { steps: 8 });
+    await page.mouse.up();
+    await expect(layers(page)).toHaveCount(1);
+    await button(page, 'Sky').click();
+    expect(await middleOf(card(page))).toEqual({ x, y });
+  });
+
+  test('a series theme is chosen for sharing while a panel is open, and the card keeps its paper', async ({
+    page,
+  }) => {
+    await openEditor(page);
+    await button(page, 'Custom').click();
+    await button(page, 'Texture').click();
+    await button(page, 'Ivory').click();
+    await button(page, 'Share').click();
+    await button(page, 'Theme').click();
+    await button(page, 'Use Theme').click();
+    await button(page, 'Choose').first().click();
+    await expect(button(page, 'Theme')).toHaveAttribute('aria-pressed', 'true');
+    await button(page, 'Close').click();
+    await expect(button(page, 'Ivory')).toHaveAttribute('aria-pressed', 'true');
   });
 });

@@ -2,10 +2,12 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { usePhotoCard } from '../card/usePhotoCard.ts';
 import { polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { usePhotoShare } from '../share/panel/usePhotoShare.tsx';
+import { initialShareStyle } from '../share/style/shareStyleSelection.ts';
 import { useShareStyle } from '../share/style/useShareStyle.ts';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
 import type { PhotoOverlay } from '../state/photoOverlay.ts';
 import { isKept, type StoredPhoto } from '../state/storedPhoto.ts';
+import { isSeriesThemeKey } from '../themes/catalog/seriesKeys.ts';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { useLatest } from '../ui/useLatest.ts';
 import { workspaceLayout } from '../workspace/workspaceLayout.ts';
@@ -55,9 +57,11 @@ export function EditPhotoScreen(props: EditPhotoScreenProps) {
   const tools = useEditTools(session, isWide);
   const selected = selectedLayer(session);
 
-  // A frame or paper chosen in the share panel shows on the card, and the next save stores it.
+  // A frame or paper chosen in the share panel shows on the card, and the next save stores it. A
+  // series theme resets both for the share card only: the edited card keeps its own.
   const [style, setStyle] = useShareStyle(editablePhoto);
-  const { frameThemeKey, frameTextureKey } = style;
+  const hasSeries = isSeriesThemeKey(style.shareCardLayoutKey);
+  const { frameThemeKey, frameTextureKey } = hasSeries ? initialShareStyle(editablePhoto) : style;
   const photo = useMemo(
     () => ({ ...editablePhoto, frameThemeKey, frameTextureKey }),
     [editablePhoto, frameThemeKey, frameTextureKey],

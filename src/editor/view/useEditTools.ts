@@ -30,8 +30,9 @@ export function useEditTools(session: EditSession, isWide: boolean) {
   const activeTool = chosenTool === 'layers' && !isWide ? undefined : chosenTool;
   const tool: EditTool | undefined = textDraft ? 'text' : activeTool;
 
-  // A context panel belongs to one selection, tool and layout, and closes when any of them changes.
-  const context = `${session.get().selectedOverlayId} ${tool} ${isWide}`;
+  // A context panel belongs to the tool in use, or else to the selected text, and closes with it.
+  // With a tool the selection doesn't count: each stroke of the pen selects the drawing.
+  const context = `${tool ?? session.get().selectedOverlayId} ${isWide}`;
   const [opened, setOpened] = useState<{ context: string; panel: ContextPanel }>();
   if (opened && opened.context !== context) setOpened(undefined);
   const contextPanel = opened?.context === context ? opened.panel : undefined;

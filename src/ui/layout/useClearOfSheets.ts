@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
-import { onCoveredAreaChange, topCoveredArea } from '../modals/coveredAreas.ts';
+import { coveredAreaOver, onCoveredAreaChange } from '../modals/coveredAreas.ts';
 import { useAppWindowDimensions } from './AdaptiveSurface.tsx';
 import { clearOf } from './clearOf.ts';
 
@@ -40,7 +40,7 @@ export function useClearOfSheets(
       height: height - insets.top - top - insets.bottom - MARGIN,
     };
     const update = () => {
-      const cover = enabled ? topCoveredArea() : undefined;
+      const cover = enabled ? coveredAreaOver(element) : undefined;
       element.style.transformOrigin = '0 0';
       element.style.transition = 'transform var(--sheet-in) var(--ease-out)';
       element.style.transform = cover ? transformClearOf(element, card, cover, room) : '';

@@ -7,8 +7,16 @@ import { useIsFocused } from '../navigation/Screens.tsx';
 const areas = new Map<HTMLElement, Rect>();
 const listeners = new Set<() => void>();
 
-/** The area of the sheet or popover that was opened last, in window coordinates. */
-export const topCoveredArea = () => [...areas.values()].at(-1);
+/** The area of the last opened sheet or popover that can cover the element, in window coordinates. */
+export const coveredAreaOver = (element: HTMLElement) =>
+  [...areas].findLast(([cover]) => !isBehindDialogOf(element, cover))?.[1];
+
+/** A dialog covers the popovers of the screen or dialog that it was opened from. */
+function isBehindDialogOf(element: HTMLElement, cover: HTMLElement) {
+  const dialog = element.closest('dialog');
+  const origin = cover.closest('dialog') ?? document.body;
+  return dialog !== null && dialog !== origin && origin.contains(dialog);
+}
 
 /** Returns the unsubscribe function. */
 export function onCoveredAreaChange(listener: () => void) {
