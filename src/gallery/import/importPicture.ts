@@ -17,10 +17,10 @@ export class UnreadablePicture extends Error {
   }
 }
 
-/** Copies a picture from the device into the library's folder and returns its record. */
-export const importPicture = (picture: Blob) =>
+/** Copies a picture from the device into the library's folder. Returns its record, created at about `time`. */
+export const importPicture = (picture: Blob, time: number) =>
   storePicture(picture, async ({ extension, aspectRatio }) => {
-    const createdAt = freeTime();
+    const createdAt = freeTime(time);
     return {
       id: String(createdAt),
       path: await freePath(`${IMPORTS}/imported_${createdAt}`, extension),
@@ -63,12 +63,12 @@ export async function storePicture(
   }
 }
 
-/** The random part keeps the names of one import apart. */
-function freeTime(): number {
-  const time = Date.now() + Math.random() * 1000;
-  if (givenTimes.has(time)) return freeTime();
-  givenTimes.add(time);
-  return time;
+/** Adds a random part of a millisecond, so that photos with the same time get different ids. */
+function freeTime(time: number): number {
+  const createdAt = time + Math.random();
+  if (givenTimes.has(createdAt)) return freeTime(time);
+  givenTimes.add(createdAt);
+  return createdAt;
 }
 
 async function freePath(name: string, extension: string) {

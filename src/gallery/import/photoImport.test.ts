@@ -37,15 +37,21 @@ beforeEach(async () => {
   await photoLibrary.save();
 });
 
-test('photos stand on the disk as they were picked, each with its own id', async () => {
+test('photos stand on the disk as they were picked, also when they are sorted by time', async () => {
+  const { photos } = await photoImport.run(upTo(25).map((width) => png(width)));
+  expect(shapesOf(await loadStoredPhotos())).toEqual([...upTo(25), 'old']);
+  expect(photos.toSorted((a, b) => b.createdAt - a.createdAt)).toEqual(photos);
+});
+
+test('two imports in the same millisecond give different ids', async () => {
   const time = vi.spyOn(Date, 'now').mockReturnValue(1785000000000);
-  const random = vi.spyOn(Math, 'random').mockReturnValueOnce(0.5).mockReturnValueOnce(0.5);
-  await photoImport.run(upTo(25).map((width) => png(width)));
+  const random = vi.spyOn(Math, 'random').mockReturnValueOnce(0.5);
+  const first = await photoImport.run([png(1)]);
+  random.mockReturnValueOnce(0.5);
+  const second = await photoImport.run([png(2)]);
   for (const spy of [time, random]) spy.mockRestore();
-  const stored = await loadStoredPhotos();
-  expect(shapesOf(stored)).toEqual([...upTo(25), 'old']);
-  expect(new Set(stored.map(({ id }) => id)).size).toBe(26);
-  expect(stored[0]?.path).toBe(`${IMPORTS}/imported_1785000000500.png`);
+  expect(first.photos[0]?.path).toBe(`${IMPORTS}/imported_1785000000000.5.png`);
+  expect(second.photos[0]?.id).not.toBe(first.photos[0]?.id);
 });
 
 test.each([

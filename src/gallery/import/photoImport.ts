@@ -45,6 +45,7 @@ export const photoImport = {
     const result = { photos, unreadable: 0, hasHeic: false };
     let arrived = new Set<string>();
     let isFull = false;
+    const startedAt = Date.now();
 
     async function keep(done: number) {
       const kept = arrived.size;
@@ -64,7 +65,8 @@ export const photoImport = {
     for (let done = 0; done < pictures.length && !isFull; done++) {
       setRunning({ done, total: pictures.length, arrived });
       try {
-        photos.push(await importPicture(pictures[done] as Blob));
+        // The first photo is the newest, because restoring a backup sorts the library by time.
+        photos.push(await importPicture(pictures[done] as Blob, startedAt - done));
       } catch (error) {
         console.warn('Import failed:', error);
         isFull = isStorageFull(error);
