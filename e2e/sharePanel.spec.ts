@@ -239,6 +239,10 @@ test('sorting moves the cell under a sticker, and keeps the sticker', async ({ p
     .poll(() => page.evaluate(() => owner.photos.map(({ id }) => id).join('')))
     .toBe('2134');
   expect(await page.evaluate(() => owner.stickers)).toEqual(stickers);
+
+  await page.keyboard.press('Escape');
+  await expect(control(page, 'Position 2 of 4')).toBeHidden();
+  await expect(card(page)).toBeVisible();
 });
 
 test('the button that ends the sorting covers no photo, and leaves the focus in the panel', async ({

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getAvailableSeriesThemes } from '../../themes/catalog/seriesCatalog.ts';
+import { addModal } from '../../ui/modals/modalStack.ts';
 import type { ShareCardContent } from '../card/shareCardOptions.ts';
 import type { SharePanelProps } from './sharePanelProps.ts';
 import { useShareStickers } from './stickers/useShareStickers.ts';
@@ -32,8 +33,15 @@ export function useSharePanel(props: SharePanelProps) {
   const hasStyleTools = action === 'share' || action === 'save';
   const isCollage = photos.length > 1;
   const canSort = photos.length > 2 && !!onOrderChange;
+  const isSorting = canSort && wantsSorting;
   const canChangePhoto = hasStyleTools && !isCollage && !!onUpdatePhoto;
   const importedPhoto = canChangePhoto && photos[0]?.source === 'imported' ? photos[0] : undefined;
+
+  // Escape and "back" end the sorting first, and only then close the panel.
+  useEffect(
+    () => (isSorting ? addModal({ close: () => setWantsSorting(false) }) : undefined),
+    [isSorting],
+  );
 
   /** The card without its stickers, which are a layer of their own while they can be moved. */
   const content: ShareCardContent = {
@@ -55,7 +63,7 @@ export function useSharePanel(props: SharePanelProps) {
     importedPhoto,
     canPickSeries: hasStyleTools && photos.length === 1 && getAvailableSeriesThemes().length > 0,
     canSort,
-    isSorting: canSort && wantsSorting,
+    isSorting,
     toggleSorting() {
       shareStickers.select(undefined);
       setWantsSorting(!wantsSorting);
