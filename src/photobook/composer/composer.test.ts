@@ -138,6 +138,7 @@ describe('decorations', () => {
 
 test.each([
   [390, 844, 'tall', { x: 32, y: 191, width: 326 }],
+  [360, 640, 'tall', { x: 32, y: 95, width: 296 }],
   [844, 390, 'low', { y: 16, width: 253 }],
   [1194, 834, 'wide', { x: 349, y: 100, width: 496 }],
   [1920, 1080, 'wide', { width: 670 }],

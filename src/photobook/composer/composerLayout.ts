@@ -11,6 +11,8 @@ export interface ComposerLayout {
 
 export const HEADER_HEIGHT = 70;
 const DOCK_HEIGHT = 50;
+/** From the window's bottom to above the bar for the pen or the selected layer, which lies over the dock. */
+const BAR_AND_DOCK_ROOM = 126;
 /** The room for the pen bar under the page in a low window. */
 const PEN_BAR_ROOM = 52;
 
@@ -47,5 +49,8 @@ export function composerLayout(
     const bottom = height - Math.max(12, insets.bottom) - DOCK_HEIGHT - 22;
     return place('tall', maxWidth, insets.top + HEADER_HEIGHT + 12, bottom);
   }
-  return place('tall', maxWidth, insets.top + 108, height - insets.bottom - 108);
+  const { shape, page } = place('tall', maxWidth, insets.top + 108, height - insets.bottom - 108);
+  // In a short window the page stands higher, so that the bar does not cover its foot.
+  const lowest = height - insets.bottom - BAR_AND_DOCK_ROOM - page.height;
+  return { shape, page: { ...page, y: Math.min(page.y, Math.floor(lowest)) } };
 }
