@@ -14,6 +14,9 @@ interface CollectionMenuProps {
   onSelect: (key: GalleryCollection) => void;
 }
 
+/** The menu leaves the line under the title readable. */
+const LINE_BELOW = 24;
+
 /** The gallery's title, which opens the choice of what it shows. */
 export function CollectionMenu({ title, ...menu }: CollectionMenuProps) {
   const button = useRef<HTMLButtonElement>(null);
@@ -22,7 +25,7 @@ export function CollectionMenu({ title, ...menu }: CollectionMenuProps) {
   const [open, setOpen] = useState(false);
 
   function show() {
-    setTop((button.current as HTMLElement).getBoundingClientRect().bottom + 6);
+    setTop((button.current as HTMLElement).getBoundingClientRect().bottom + LINE_BELOW);
     setOpen(true);
   }
 
