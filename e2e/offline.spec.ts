@@ -60,30 +60,50 @@ test('artwork is fetched when first used and then stays', async ({ page, host })
   expect(await load()).toBe(200);
 });
 
+/** Looks for a new build, and returns the state of its worker after the installation. */
+const update = (page: Page) =>
+  page.evaluate(async () => {
+    const registration = await navigator.serviceWorker.ready;
+    await registration.update();
+    const { installing } = registration;
+    if (!installing) return registration.waiting?.state;
+    return new Promise((resolve) => {
+      installing.onstatechange = () => resolve(installing.state);
+    });
+  });
+
+test('artwork that was used stays available offline when an update changes it', async ({
+  page,
+  host,
+}) => {
+  await visit(page, host.address);
+  const load = (url: string) => page.evaluate(async (path) => (await fetch(path)).status, url);
+  const worker = host.read('sw.js');
+  const [path, name] = worker.match(/\/assets\/(balloon_pair_modern-)[\w-]{8}\.png/) as string[];
+  expect(await load(path as string)).toBe(200);
+
+  const newPath = `/assets/${name}00000000.png`;
+  host.write(newPath, host.readBytes(path as string));
+  host.write('sw.js', worker.replaceAll(path as string, newPath));
+  expect(await update(page)).toBe('installed');
+  await host.goOffline();
+  expect(await load(newPath)).toBe(200);
+});
+
 test('the next start shows a new build, but never half of one', async ({ page, host }) => {
   await visit(page, host.address);
   const hash = (text: string) => createHash('sha256').update(text).digest('base64');
   const [oldPage, worker] = [host.read('index.html'), host.read('sw.js')];
   const newPage = oldPage.replace('<title>Vesklume', '<title>New Vesklume');
-  const update = () =>
-    page.evaluate(async () => {
-      const registration = await navigator.serviceWorker.ready;
-      await registration.update();
-      const { installing } = registration;
-      if (!installing) return registration.waiting?.state;
-      return new Promise((resolve) => {
-        installing.onstatechange = () => resolve(installing.state);
-      });
-    });
 
   // The worker is uploaded, the page is not yet.
   host.write('sw.js', worker.replace(hash(oldPage), hash(newPage)));
-  expect(await update()).toBe('redundant');
+  expect(await update(page)).toBe('redundant');
   await page.reload();
   await expect(page).toHaveTitle('Vesklume');
 
   host.write('index.html', newPage);
-  expect(await update()).toBe('installed');
+  expect(await update(page)).toBe('installed');
   await page.reload();
   await expect(page).toHaveTitle('New Vesklume');
 });
