@@ -1,6 +1,6 @@
 import type { Point } from '../../src/platform/geometry.ts';
 
-/** The few browser operations that the main road needs. Playwright cannot drive these browsers. */
+/** The few browser operations that the main user journey needs. Playwright cannot drive these browsers. */
 export interface Driver {
   open(url: string): Promise<unknown>;
   /** Runs `script` in the page. It must not use anything from outside itself. */

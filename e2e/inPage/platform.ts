@@ -1,2 +1,2 @@
-export { dropUnfinished } from '../../src/platform/files/browserFiles.ts';
+export { removeUnfinished } from '../../src/platform/files/browserFiles.ts';
 export * from '../../src/platform/files/files.ts';

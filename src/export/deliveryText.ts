@@ -13,23 +13,23 @@ export interface DeliveryTexts {
 /** Returns the toast for a finished delivery, or '' for none. It claims only what a web page can know. */
 export function deliveryToast(
   wish: Wish | 'print',
-  { road, done, failed, cancelled }: Delivered,
+  { method, done, failed, cancelled }: Delivered,
   total: number,
   { savedText, partialText }: DeliveryTexts = {},
 ): string {
   if (done === 0) return '';
-  if (road === 'print-dialog') return t('Print dialog opened');
+  if (method === 'print-dialog') return t('Print dialog opened');
   if (done < total) {
     // The person has stopped after one round of a share, and knows it.
-    if (road === 'sheet' && cancelled && failed === 0) return '';
+    if (method === 'sheet' && cancelled && failed === 0) return '';
     if (partialText) return partialText(done, total);
-    if (road === 'picker')
+    if (method === 'picker')
       return tp('Saved {saved} of {count} photos', { saved: done, count: total });
     return tp('Exported {done} of {count} photos', { done, count: total });
   }
-  if (wish === 'backup') return road === 'picker' ? t('Backup saved') : t('Backup ready');
-  if (road === 'download') return t('Download started');
-  if (road === 'sheet') return '';
+  if (wish === 'backup') return method === 'picker' ? t('Backup saved') : t('Backup ready');
+  if (method === 'download') return t('Download started');
+  if (method === 'sheet') return '';
   if (savedText) return savedText;
   return total === 1
     ? t('Saved to Files')

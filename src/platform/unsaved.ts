@@ -1,18 +1,16 @@
+// Keeps unsaved changes across a page that closes, reloads or is killed in the background.
+//
+// A file write that starts at that moment is never finished, but `localStorage` is written at once. So
+// each store supplies its unsaved changes as a text. The text is stored when the page goes away, and the
+// store reads it at the next start:
+//
+//     const unsaved = keepUnsaved('photos', () => changes.size ? JSON.stringify([...changes]) : undefined);
+//     const left = unsaved.left();                 // at the start: apply it, then save as usual
+//     unsaved.update();                            // after each change and each finished write
+//
+// The space is limited to 5 million characters in all, so supply the changes, not the whole list.
 import { ownership } from './ownership.ts';
 
-/**
- * What is not in its file yet when the page closes, reloads or goes to the background.
- *
- * A file write begun at that moment never lands, but `localStorage` is written at once. So each store
- * names a text that holds its unsaved changes; it is kept when the page goes away, and the next start
- * finds it:
- *
- *     const unsaved = keepUnsaved('photos', () => changes.size ? JSON.stringify([...changes]) : undefined);
- *     const left = unsaved.left();                 // at the start: apply it, then save as usual
- *     unsaved.update();                            // after each change and each finished write
- *
- * Space is limited (5 million characters in all): keep the changes, not the whole index.
- */
 type GetText = () => string | undefined;
 
 const prefix = 'unsaved:';

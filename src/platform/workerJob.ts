@@ -3,7 +3,7 @@ export interface WorkerJobOptions {
   onProgress?(done: number): void;
 }
 
-type Message<Result> = { result: Result } | { progress: number } | { error: string };
+type Message<Result> = { result: Result } | { progress: number } | { error: unknown };
 
 /**
  * Sends `input` to a new worker that runs `serveOneJob`, and terminates the worker after its reply.
@@ -21,7 +21,7 @@ export async function runWorkerJob<Result>(
       worker.onerror = (event) => reject(new Error(event.message || 'A worker did not start.'));
       worker.onmessage = ({ data }: MessageEvent<Message<Result>>) => {
         if ('progress' in data) onProgress?.(data.progress);
-        else if ('error' in data) reject(new Error(data.error));
+        else if ('error' in data) reject(data.error);
         else resolve(data.result);
       };
       worker.postMessage(input);
@@ -40,7 +40,7 @@ export function serveOneJob<Input, Result>(
   addEventListener('message', ({ data }: MessageEvent<Input>) =>
     job(data, (progress) => send({ progress })).then(
       (result) => send({ result }),
-      (error) => send({ error: String(error) }),
+      (error) => send({ error }),
     ),
   );
 }

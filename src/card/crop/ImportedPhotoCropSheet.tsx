@@ -11,6 +11,7 @@ import { hasMouse } from '../../platform/hasMouse.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { RatioShape } from '../../ui/controls/RatioShape.tsx';
 import { Modal } from '../../ui/modals/Modal.tsx';
+import { useMountedUntilClosed } from '../../ui/modals/useMountedUntilClosed.ts';
 import { CropPicture } from './CropPicture.tsx';
 import {
   CROP_RATIO_OPTIONS,
@@ -39,15 +40,14 @@ interface CropSheetProps {
 
 /** The full-screen sheet in which an imported photo gets its shape and framing. */
 export function ImportedPhotoCropSheet({ visible, ...editor }: CropSheetProps) {
-  const [mounted, setMounted] = useState(visible);
-  if (visible && !mounted) setMounted(true);
-  if (!mounted) return null;
+  const [isMounted, unmount] = useMountedUntilClosed(visible);
+  if (!isMounted) return null;
   return (
     <Modal
       open={visible}
       aria-label={t('Crop & Ratio')}
       onClose={editor.onClose}
-      onClosed={() => setMounted(false)}
+      onClosed={unmount}
     >
       <CropEditor key={editor.photo.id} {...editor} />
     </Modal>

@@ -54,10 +54,10 @@ export function usePhotoBookExport() {
           savedText: savedText(options),
           onError,
         }));
-    if (delivered?.road === 'print-dialog' && !delivered.cancelled)
+    if (delivered?.method === 'print-dialog' && !delivered.cancelled)
       setToastMessage('Photo book print dialog opened');
     // The book is in the settings now, whatever the person did with the share sheet.
-    else if (delivered?.road === 'sheet' && isStored) setToastMessage('Photo book saved');
+    else if (delivered?.method === 'sheet' && isStored) setToastMessage('Photo book saved');
   }
 
   function cancel() {

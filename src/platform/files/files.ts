@@ -1,3 +1,4 @@
+import { isErrorNamed } from '../isErrorNamed.ts';
 import { browserFiles } from './browserFiles.ts';
 
 export interface FileEntry {
@@ -55,5 +56,4 @@ export async function removeIfPresent(path: string) {
 export const tryToRemove = (path: string) => files.remove(path).catch(() => {});
 
 /** Whether a write failed because the device has no space left. The old content is still there. */
-export const isStorageFull = (error: unknown) =>
-  error instanceof DOMException && error.name === 'QuotaExceededError';
+export const isStorageFull = (error: unknown) => isErrorNamed(error, 'QuotaExceededError');

@@ -1,27 +1,25 @@
-import type { FolderAnswer, FolderOrder } from './inWorker.ts';
+import { serveOneJob } from '../workerJob.ts';
+import type { FolderRequest } from './inWorker.ts';
 import { folder } from './opfs.ts';
 
-const STEP = 8 << 20;
+/** Bytes that are copied at a time. */
+const CHUNK_BYTES = 8 << 20;
 
 async function fill(handle: FileSystemFileHandle, data: Blob) {
   const file = await handle.createSyncAccessHandle();
   try {
-    for (let at = 0; at < data.size; at += STEP)
-      file.write(new Uint8Array(await data.slice(at, at + STEP).arrayBuffer()), { at });
+    for (let at = 0; at < data.size; at += CHUNK_BYTES)
+      file.write(new Uint8Array(await data.slice(at, at + CHUNK_BYTES).arrayBuffer()), { at });
     file.flush();
   } finally {
     file.close();
   }
 }
 
-async function carryOut(order: FolderOrder): Promise<FolderAnswer> {
-  const directory = await folder(order.folders);
+serveOneJob(async (request: FolderRequest) => {
+  const directory = await folder(request.folders);
   const names: string[] = [];
-  if (order.fill) await fill(await directory.getFileHandle(order.fill.name), order.fill.data);
+  if (request.fill) await fill(await directory.getFileHandle(request.fill.name), request.fill.data);
   else for await (const name of directory.keys()) names.push(name);
-  return { names };
-}
-
-addEventListener('message', async ({ data }: MessageEvent<FolderOrder>) =>
-  postMessage(await carryOut(data).catch((error) => ({ error }))),
-);
+  return names;
+});

@@ -65,20 +65,20 @@ test.each<[keyof typeof DEVICES, Wish, string, string]>([
   ['Firefox', 'files', 'a', 'download a'],
   ['Firefox', 'files', 'a.jpg a.jpg', 'zip a.jpg a (2).jpg, download vesklume.zip'],
   ['Firefox', 'backup', 'a b', 'download a, download b'],
-])('%s: %s of %s goes by "%s"', async (name, wish, names, road) => {
+])('%s: %s of %s goes by "%s"', async (name, wish, names, method) => {
   const { send, log } = setUp(DEVICES[name]);
   const files = names.split(' ').map((one) => file(one));
   const result = await send(wish, files, { title: 'Title' });
-  expect(log.join(', ')).toBe(road);
+  expect(log.join(', ')).toBe(method);
   expect(result).toMatchObject({ done: files.length, failed: 0, cancelled: false });
 });
 
 test.each([
   ['iPhone', 'sheet a-b.pdf', 'sheet'],
   ['Android', 'dialog 2', 'print-dialog'],
-] as const)('%s prints by "%s"', async (name, step, road) => {
+] as const)('%s prints by "%s"', async (name, step, method) => {
   const { print, log } = setUp(DEVICES[name]);
-  expect(await print()).toMatchObject({ road, done: 1 });
+  expect(await print()).toMatchObject({ method, done: 1 });
   expect(log).toEqual([step]);
 });
 
@@ -124,7 +124,7 @@ test('an expired tap is asked for again, before a sheet and after a late picker'
 test('files that the sheet refuses are downloaded, except in an installed iOS app', async () => {
   const sheet = failingSheet(domError('NotAllowedError'));
   const tab = setUp({ sheet });
-  expect(await tab.send('share', [file('a')])).toMatchObject({ road: 'download', done: 1 });
+  expect(await tab.send('share', [file('a')])).toMatchObject({ method: 'download', done: 1 });
 
   const installed = setUp({ sheet, system: 'ios', isInstalled: true });
   await expect(installed.send('files', [file('a')])).rejects.toThrow('refused');
@@ -179,7 +179,7 @@ test('a folder gets every file that can be made, and keeps the files it had', as
   const result = await send('files', [file('a.jpg'), broken('b.jpg'), file('c.jpg')], {
     onProgress,
   });
-  expect(result).toEqual({ road: 'picker', done: 2, failed: 1, cancelled: false });
+  expect(result).toEqual({ method: 'picker', done: 2, failed: 1, cancelled: false });
   expect(Object.fromEntries(disk)).toEqual({
     'a.jpg': 'mine',
     'a (2).jpg': 'a.jpg',

@@ -69,19 +69,19 @@ export function createDelivery(device: OutputDevice, writePdf: PdfWriter): Deliv
       return route('share', [pdf], options);
     }
     await device.printDialog(await makePages(options.signal), job);
-    return { road: 'print-dialog', done: 1, failed: 0, cancelled: false };
+    return { method: 'print-dialog', done: 1, failed: 0, cancelled: false };
   }
 
   /** Aborted work rejects with various errors. This turns them into a cancelled result. */
   async function unlessAborted(
     work: () => Promise<Delivered>,
     signal: AbortSignal,
-    road: Delivered['road'],
+    method: Delivered['method'],
   ) {
     try {
       return await work();
     } catch (error) {
-      if (signal.aborted) return cancelledOn(road);
+      if (signal.aborted) return cancelledOn(method);
       throw error;
     }
   }

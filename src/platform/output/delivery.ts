@@ -38,7 +38,7 @@ export interface DeliveryOptions {
 
 export interface Delivered {
   /** Only `picker` confirms that a file was saved. The other methods just hand it over. */
-  road: 'sheet' | 'picker' | 'download' | 'print-dialog';
+  method: 'sheet' | 'picker' | 'download' | 'print-dialog';
   done: number;
   failed: number;
   cancelled: boolean;
@@ -53,13 +53,9 @@ export interface Delivery {
   print(job: PrintJob, options: DeliveryOptions): Promise<Delivered>;
 }
 
-export const cancelledOn = (road: Delivered['road']): Delivered => ({
-  road,
+export const cancelledOn = (method: Delivered['method']): Delivered => ({
+  method,
   done: 0,
   failed: 0,
   cancelled: true,
 });
-
-/** Sheets and pickers tell a cancel from a refusal by the error's name. Its message means nothing. */
-export const isErrorNamed = (error: unknown, name: string) =>
-  error instanceof DOMException && error.name === name;

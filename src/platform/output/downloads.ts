@@ -26,7 +26,7 @@ export async function downloadEach(
   files: readonly OutgoingFile[],
   options: DeliveryOptions,
 ): Promise<Delivered> {
-  return { road: 'download', ...(await makeEach(files, options, pacedDownloads(device))) };
+  return { method: 'download', ...(await makeEach(files, options, pacedDownloads(device))) };
 }
 
 /** Downloads several files as one zip. */
@@ -44,5 +44,5 @@ export async function downloadAsZip(
   }
   const zip = await device.zip([...entries.values()], options.signal);
   device.download(zip, `vesklume-${Date.now()}.zip`);
-  return { road: 'download', done: made.length, failed, cancelled: false };
+  return { method: 'download', done: made.length, failed, cancelled: false };
 }

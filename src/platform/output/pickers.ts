@@ -1,8 +1,8 @@
+import { isErrorNamed } from '../isErrorNamed.ts';
 import {
   cancelledOn,
   type Delivered,
   type DeliveryOptions,
-  isErrorNamed,
   type OutgoingFile,
 } from './delivery.ts';
 import { freeName } from './fileNames.ts';
@@ -22,7 +22,7 @@ export async function saveToPickedFile(
   try {
     const tally = await makeEach([file], options, (made) => write(made, target, options.signal));
     isSaved = tally.done === 1;
-    return { road: 'picker', ...tally };
+    return { method: 'picker', ...tally };
   } finally {
     // The picker has already created an empty file.
     if (!isSaved) await remove(target);
@@ -47,7 +47,7 @@ export async function saveToPickedFolder(
       throw error;
     }
   });
-  return { road: 'picker', ...tally };
+  return { method: 'picker', ...tally };
 }
 
 /** Resolves to undefined when the person cancels. Asks once for a new tap if the last has expired. */

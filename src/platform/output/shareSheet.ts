@@ -1,8 +1,8 @@
+import { isErrorNamed } from '../isErrorNamed.ts';
 import {
   cancelledOn,
   type Delivered,
   type DeliveryOptions,
-  isErrorNamed,
   type OutgoingFile,
 } from './delivery.ts';
 import { pacedDownloads } from './downloads.ts';
@@ -37,7 +37,7 @@ export async function shareInRounds(
   const download = pacedDownloads(device);
   // A download leaves an installed iOS app in a preview with no way back.
   const mayDownload = !(device.system === 'ios' && device.isInstalled);
-  const result: Delivered = { road: 'sheet', done: 0, failed, cancelled: false };
+  const result: Delivered = { method: 'sheet', done: 0, failed, cancelled: false };
 
   async function open(round: File[], number: number, needsTap: boolean) {
     if (needsTap && !(await options.askForTap(number, rounds.length))) return 'cancelled';
@@ -68,7 +68,7 @@ export async function shareInRounds(
     if (outcome !== 'refused') return outcome === 'shared';
     if (!mayDownload) throw new Error('The share sheet refused the files.');
     for (const file of round) await download(file);
-    result.road = 'download';
+    result.method = 'download';
     return true;
   }
 

@@ -1,4 +1,4 @@
-import { useId, useMemo, useState } from 'react';
+import { useId, useMemo } from 'react';
 import type { PrintCardStyle } from '../../export/paper/printCard.ts';
 import { t, tp } from '../../localization/translate.ts';
 import type { PhotoList } from '../../state/storedPhoto.ts';
@@ -10,6 +10,7 @@ import { infoIcon } from '../../ui/icons/workspaceIcons.ts';
 import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
 import { Modal } from '../../ui/modals/Modal.tsx';
+import { useMountedUntilClosed } from '../../ui/modals/useMountedUntilClosed.ts';
 import { cardPlace } from '../../workspace/cardPlace.ts';
 import { workspaceLayout } from '../../workspace/workspaceLayout.ts';
 import { FormatBadge } from '../FormatBadge.tsx';
@@ -40,9 +41,8 @@ interface PrintCollageModalProps {
 
 /** Shows the sheets of the print collage over the whole window, with their settings and exports. */
 export function PrintCollageModal(props: PrintCollageModalProps) {
-  const [isMounted, setMounted] = useState(props.visible);
-  if (props.visible && !isMounted) setMounted(true);
-  return isMounted && <Collage {...props} onClosed={() => setMounted(false)} />;
+  const [isMounted, unmount] = useMountedUntilClosed(props.visible);
+  return isMounted && <Collage {...props} onClosed={unmount} />;
 }
 
 function Collage(props: PrintCollageModalProps & { onClosed: () => void }) {

@@ -65,7 +65,7 @@ export function useBackupExport(tasks: DataTasks) {
       partialText: (done, total) =>
         tp('Only {done} of {total} backup files were saved', { done, total }),
     });
-    if (delivered?.road === 'download') backupDownload.set(true);
+    if (delivered?.method === 'download') backupDownload.set(true);
     if (delivered?.failed) onError(new Error(`${delivered.failed} of the backup's files failed`));
     return delivered?.done === archives.length;
   }

@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Modal } from '../../ui/modals/Modal.tsx';
+import { useMountedUntilClosed } from '../../ui/modals/useMountedUntilClosed.ts';
 import css from './ShareSheetScaffold.module.css';
 
 /** A sheet that slides up over the whole window. Its content is mounted only while it can be seen. */
@@ -16,16 +17,15 @@ export function ShareSheetScaffold({
   onClosed: () => void;
   children: ReactNode;
 }) {
-  const [mounted, setMounted] = useState(visible);
-  if (visible && !mounted) setMounted(true);
-  if (!mounted) return null;
+  const [isMounted, unmount] = useMountedUntilClosed(visible);
+  if (!isMounted) return null;
   return (
     <Modal
       open={visible}
       aria-label={title}
       onClose={onClose}
       onClosed={() => {
-        setMounted(false);
+        unmount();
         onClosed();
       }}
     >

@@ -1,10 +1,11 @@
-import { type CSSProperties, type ReactNode, useId, useRef, useState } from 'react';
+import { type CSSProperties, type ReactNode, useId, useRef } from 'react';
 import { t } from '../../localization/translate.ts';
 import { AdaptiveSheetFrame, type SheetPlacement } from './AdaptiveSheetFrame.tsx';
 import css from './AnimatedBottomSheetModal.module.css';
 import { useCoveredArea } from './coveredAreas.ts';
 import { Modal } from './Modal.tsx';
 import { SheetContext } from './SheetHeader.tsx';
+import { useMountedUntilClosed } from './useMountedUntilClosed.ts';
 
 interface SheetProps {
   visible: boolean;
@@ -28,9 +29,8 @@ interface SheetProps {
 
 /** A panel that slides up over the dimmed screen. Its content is mounted only while it can be seen. */
 export function AnimatedBottomSheetModal(props: SheetProps) {
-  const [mounted, setMounted] = useState(props.visible);
-  if (props.visible && !mounted) setMounted(true);
-  return mounted && <Sheet {...props} onClosed={() => setMounted(false)} />;
+  const [isMounted, unmount] = useMountedUntilClosed(props.visible);
+  return isMounted && <Sheet {...props} onClosed={unmount} />;
 }
 
 function Sheet({

@@ -5,12 +5,12 @@ import {
   type RefObject,
   useLayoutEffect,
   useRef,
-  useState,
 } from 'react';
 import { t } from '../../localization/translate.ts';
 import { useAppWindowDimensions } from '../layout/AdaptiveSurface.tsx';
 import css from './Menu.module.css';
 import { Modal } from './Modal.tsx';
+import { useMountedUntilClosed } from './useMountedUntilClosed.ts';
 
 interface MenuProps {
   visible: boolean;
@@ -29,9 +29,8 @@ const GAP = 12;
 
 /** A short list of `MenuItem`s below or above its button. Up and Down move through the items. */
 export function Menu(props: MenuProps) {
-  const [mounted, setMounted] = useState(props.visible);
-  if (props.visible && !mounted) setMounted(true);
-  return mounted && <OpenMenu {...props} onClosed={() => setMounted(false)} />;
+  const [isMounted, unmount] = useMountedUntilClosed(props.visible);
+  return isMounted && <OpenMenu {...props} onClosed={unmount} />;
 }
 
 function OpenMenu({

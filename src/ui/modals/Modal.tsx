@@ -1,6 +1,7 @@
 import { type ComponentProps, type MouseEvent, useLayoutEffect, useRef } from 'react';
 import { flushSync } from 'react-dom';
 import { useIsFocused } from '../navigation/Screens.tsx';
+import { useLatest } from '../useLatest.ts';
 import css from './Modal.module.css';
 import { addModal, topModal } from './modalStack.ts';
 
@@ -39,8 +40,7 @@ export function Modal({
   onClosed: () => void;
 }) {
   const ref = useRef<HTMLDialogElement>(null);
-  const latest = useRef({ onClose, onClosed });
-  latest.current = { onClose, onClosed };
+  const latest = useLatest({ onClose, onClosed });
   const touched = useRef(false);
   // A modal dialog in a screen that another one covers would block both.
   const shown = useIsFocused();

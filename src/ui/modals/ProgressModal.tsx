@@ -1,8 +1,9 @@
-import { type ReactNode, useId, useState } from 'react';
+import { type ReactNode, useId } from 'react';
 import { t } from '../../localization/translate.ts';
 import { Spinner } from '../controls/Spinner.tsx';
 import { Modal } from './Modal.tsx';
 import css from './ProgressModal.module.css';
+import { useMountedUntilClosed } from './useMountedUntilClosed.ts';
 
 interface ProgressModalProps {
   visible: boolean;
@@ -30,16 +31,10 @@ export function ProgressModal({
   onCancel,
 }: ProgressModalProps) {
   const titleId = useId();
-  const [mounted, setMounted] = useState(visible);
-  if (visible && !mounted) setMounted(true);
-  if (!mounted) return null;
+  const [isMounted, unmount] = useMountedUntilClosed(visible);
+  if (!isMounted) return null;
   return (
-    <Modal
-      open={visible}
-      aria-labelledby={titleId}
-      onClose={() => onCancel?.()}
-      onClosed={() => setMounted(false)}
-    >
+    <Modal open={visible} aria-labelledby={titleId} onClose={() => onCancel?.()} onClosed={unmount}>
       <div className={css.ground} data-opaque={opaque || undefined}>
         {picture && <div className={css.picture}>{picture}</div>}
         <div className={css.card}>

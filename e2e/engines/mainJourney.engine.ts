@@ -23,13 +23,13 @@ const hasPages = (least: number) => async (pdf: Buffer) =>
   expect((await pdfPageSizes(pdf)).length).toBeGreaterThanOrEqual(least);
 
 for (const [engine, start] of Object.entries({ WebKit: startWebKit, Firefox: startFirefox }))
-  test(`the main road in ${engine}`, async () => {
+  test(`the main user journey in ${engine}`, async () => {
     const folder = mkdtempSync(join(tmpdir(), 'vesklume-engine-'));
     const driver = await start(folder);
     const server = await preview({ build: { outDir: 'dist-engines' }, preview: { port: 0 } });
     try {
       await driver.open(server.resolvedUrls?.local[0] as string);
-      await mainRoad(driver, folder, () => server.close());
+      await mainJourney(driver, folder, () => server.close());
     } catch (error) {
       await driver.screenshot().then(
         (png) => writeFileSync(test.info().outputPath('failure.png'), png),
@@ -43,7 +43,7 @@ for (const [engine, start] of Object.entries({ WebKit: startWebKit, Firefox: sta
     }
   });
 
-async function mainRoad(driver: Driver, downloads: string, goOffline: () => Promise<void>) {
+async function mainJourney(driver: Driver, downloads: string, goOffline: () => Promise<void>) {
   const person = personAt(driver, downloads);
 
   async function shoot() {
