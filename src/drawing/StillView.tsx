@@ -43,7 +43,7 @@ export function StillView({ drawing, width, pixelRatio, style }: StillViewProps)
     const leaving = new AbortController();
     const timer = setTimeout(async () => {
       const canvas = box.current?.querySelector('canvas');
-      const url = canvas && (await imageOf(canvas).catch(() => undefined));
+      const url = canvas && (await imageOf(canvas));
       if (!url) return;
       if (leaving.signal.aborted) URL.revokeObjectURL(url);
       else setStill({ drawing, ratio, url, style: { ...style, display: 'block', width } });
@@ -75,12 +75,17 @@ export function StillView({ drawing, width, pixelRatio, style }: StillViewProps)
   );
 }
 
-/** Returns the URL of an image of the canvas that is ready to display. */
+/** Returns the URL of an image of the canvas that is ready to display, or undefined if there is none. */
 async function imageOf(canvas: HTMLCanvasElement): Promise<string | undefined> {
   const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve));
   if (!file) return undefined;
   const image = new Image();
   image.src = URL.createObjectURL(file);
-  await image.decode();
-  return image.src;
+  try {
+    await image.decode();
+    return image.src;
+  } catch {
+    URL.revokeObjectURL(image.src);
+    return undefined;
+  }
 }

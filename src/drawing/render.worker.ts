@@ -1,7 +1,7 @@
 import { DrawingError } from './drawing.ts';
 import { browserKit } from './paint/browserKit.ts';
 import { createPainter } from './paint/painter.ts';
-import type { RenderAnswer, RenderOrder } from './renderDrawing.ts';
+import type { RenderMessage, RenderReply } from './renderDrawing.ts';
 import { renderInTurn } from './renderFile.ts';
 
 let language = '';
@@ -10,15 +10,15 @@ const painter = createPainter(kit);
 const forgetfulPainter = createPainter(kit, { pictureBytes: 0, filmBytes: 0 });
 const running = new Map<number, AbortController>();
 
-addEventListener('message', async ({ data: order }: MessageEvent<RenderOrder>) => {
-  const { id } = order;
-  if ('cancel' in order) return running.get(id)?.abort();
+addEventListener('message', async ({ data: message }: MessageEvent<RenderMessage>) => {
+  const { id } = message;
+  if ('cancel' in message) return running.get(id)?.abort();
   const cancelling = new AbortController();
   running.set(id, cancelling);
-  language = order.language;
-  answer(
-    await renderInTurn(kit, order.options.once ? forgetfulPainter : painter, order.drawing, {
-      ...order.options,
+  language = message.language;
+  reply(
+    await renderInTurn(kit, message.options.once ? forgetfulPainter : painter, message.drawing, {
+      ...message.options,
       signal: cancelling.signal,
     }).then(
       (result) => ({ id, result }),
@@ -31,7 +31,7 @@ addEventListener('message', async ({ data: order }: MessageEvent<RenderOrder>) =
   running.delete(id);
 });
 
-function answer(message: RenderAnswer) {
+function reply(message: RenderReply) {
   const bitmap = 'result' in message && message.result instanceof ImageBitmap && message.result;
   postMessage(message, { transfer: bitmap ? [bitmap] : [] });
 }

@@ -10,7 +10,8 @@ import {
   renderInTurn,
 } from './renderFile.ts';
 
-export type RenderOrder =
+/** What the page sends to the worker: a request, or the cancellation of one. */
+export type RenderMessage =
   | {
       id: number;
       drawing: Drawing;
@@ -19,7 +20,7 @@ export type RenderOrder =
     }
   | { id: number; cancel: true };
 
-export type RenderAnswer =
+export type RenderReply =
   | { id: number; result: Rendered }
   | { id: number; reason?: DrawingError['reason']; what?: string; message: string };
 
@@ -81,7 +82,7 @@ function createWorkerClient() {
     clearTimeout(idle);
     if (!worker) {
       worker = new Worker(new URL('./render.worker.ts', import.meta.url), { type: 'module' });
-      worker.onmessage = ({ data }: MessageEvent<RenderAnswer>) => settle(jobs.get(data.id), data);
+      worker.onmessage = ({ data }: MessageEvent<RenderReply>) => settle(jobs.get(data.id), data);
       worker.onerror = continueOnPage;
     }
     return worker;
@@ -106,13 +107,13 @@ function createWorkerClient() {
     const id = ++count;
     const cancel = () => {
       jobs.get(id)?.reject(new DrawingError('aborted', 'renderDrawing'));
-      worker?.postMessage({ id, cancel: true } satisfies RenderOrder);
+      worker?.postMessage({ id, cancel: true } satisfies RenderMessage);
     };
     return new Promise<Rendered>((resolve, reject) => {
       jobs.set(id, { resolve, reject, onPage });
       signal?.addEventListener('abort', cancel);
       const language = document.documentElement.lang;
-      runningWorker().postMessage({ id, drawing, options: rest, language } satisfies RenderOrder);
+      runningWorker().postMessage({ id, drawing, options: rest, language } satisfies RenderMessage);
     }).finally(() => {
       signal?.removeEventListener('abort', cancel);
       jobs.delete(id);
@@ -122,13 +123,13 @@ function createWorkerClient() {
   };
 }
 
-/** `job` is missing when it was cancelled before its answer arrived. */
-function settle(job: Job | undefined, answer: RenderAnswer) {
-  if ('result' in answer) {
-    if (job) job.resolve(answer.result);
-    else if (answer.result instanceof ImageBitmap) answer.result.close();
+/** `job` is missing when it was cancelled before its reply arrived. */
+function settle(job: Job | undefined, reply: RenderReply) {
+  if ('result' in reply) {
+    if (job) job.resolve(reply.result);
+    else if (reply.result instanceof ImageBitmap) reply.result.close();
     return;
   }
-  const { reason, what = '', message } = answer;
+  const { reason, what = '', message } = reply;
   job?.reject(reason ? new DrawingError(reason, what, { cause: message }) : new Error(message));
 }

@@ -37,6 +37,7 @@ export function t(key: string): string {
   if (language === 'ja') return getDictionary('ja')?.get(key) ?? translatePattern(key, JA_PATTERNS);
   return key;
 }
+/** For a text in a variable, such as a dialog's title. It may be a key or translated already. */
 export { t as translateAppString };
 
 export type InterpolationValues = Record<string, string | number>;
@@ -62,6 +63,7 @@ export function count(key: string, n: number, forms: CountForms = {}): string {
   return tp(form, { ...(values as InterpolationValues), count: n });
 }
 
+/** Like `t`, for a text that may be absent. Despite its name it translates into the active language. */
 export const translateOptionalZhCN = (text: string | undefined) =>
   text === undefined ? undefined : t(text);
 

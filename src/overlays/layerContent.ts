@@ -10,7 +10,7 @@ import { handwriteStrokes, strokePath } from './handwriteStrokes.ts';
 import { stickerNode } from './stickers/stickerNode.ts';
 
 /** The surface that layers lie on, in units of its drawing. */
-export interface LayerGround {
+export interface LayerSurface {
   width: number;
   height: number;
   /** Enlarges text and stickers: see `layerScale` of the card. */
@@ -32,13 +32,13 @@ export const isBoldTextWeight = (weight: string | undefined) =>
   weight === '700' || weight === '800';
 
 /** Returns a layer's content, centred on 0, 0, before it is scaled, rotated and flipped. */
-export function layerContent(overlay: PhotoOverlay, ground: LayerGround): DrawingNode[] {
-  if (overlay.type === 'text') return textNodes(overlay, ground);
-  if (overlay.type === 'handwrite') return [handwriting(overlay, ground)];
+export function layerContent(overlay: PhotoOverlay, surface: LayerSurface): DrawingNode[] {
+  if (overlay.type === 'text') return textNodes(overlay, surface);
+  if (overlay.type === 'handwrite') return [handwriting(overlay, surface)];
   return [stickerNode(overlay.stickerId, overlay.tintColor ?? '#fffaf4', STICKER_HEIGHT)];
 }
 
-function textNodes(overlay: TextOverlay, { width, layerScale = 1 }: LayerGround): Text[] {
+function textNodes(overlay: TextOverlay, { width, layerScale = 1 }: LayerSurface): Text[] {
   const { color, fontFamily, fontWeight = '600', strokeColor, strokeWidth = 0 } = overlay;
   // A text wraps at the card's width. Its scale is ignored, or lines would rewrap during a pinch.
   const room = width / layerScale - 4 * PADDING[0];
@@ -78,7 +78,7 @@ function plateOf({ backgroundColor, backgroundOpacity = 0.9 }: TextOverlay): Tex
   return { fill, radius: 14, padding: PADDING };
 }
 
-function handwriting(overlay: HandwriteOverlay, { width, height }: LayerGround): DrawingNode {
+function handwriting(overlay: HandwriteOverlay, { width, height }: LayerSurface): DrawingNode {
   const across = overlay.width * width;
   const down = overlay.height * height;
   const at = ({ x, y }: OverlayStrokePoint) => ({ x: (x - 0.5) * across, y: (y - 0.5) * down });

@@ -1,6 +1,6 @@
 import type { HandwriteOverlay, OverlayStrokePoint, PhotoOverlay } from '../state/photoOverlay.ts';
 import { compactHandwriteOverlay } from './compactHandwriteOverlay.ts';
-import type { LayerGround } from './layerContent.ts';
+import type { LayerSurface } from './layerContent.ts';
 import { newLayerId, zIndexAbove } from './layerStack.ts';
 
 /** Creates a topmost layer from a stroke. Its points are fractions of the card. */
@@ -8,7 +8,7 @@ export function newDrawing(
   stroke: OverlayStrokePoint[],
   pen: Pick<HandwriteOverlay, 'strokeColor' | 'strokeWidth'>,
   others: readonly PhotoOverlay[],
-  { width, height }: LayerGround,
+  { width, height }: LayerSurface,
 ): HandwriteOverlay {
   const drawing: HandwriteOverlay = {
     id: newLayerId('handwrite', others),

@@ -147,9 +147,9 @@ function SignatureEditor(props: Omit<HandwriteBoardModalProps, 'visible'>) {
 }
 
 function BoardHeader({ onClose, onConfirm }: { onClose: () => void; onConfirm: () => void }) {
-  const { ref, isDraggable } = useSheetHandle();
+  const handle = useSheetHandle();
   return (
-    <div ref={ref} className={css.header} data-draggable={isDraggable || undefined}>
+    <div {...handle} className={css.header}>
       <IconButton icon={closeIcon} label={t('Close')} onClick={onClose} />
       <h2 className={css.title}>{t('Draw')}</h2>
       <IconButton icon={checkIcon} label={t('Done')} onClick={onConfirm} />

@@ -18,7 +18,7 @@ import { drawnOverlays, layerPose } from '../overlayNodes.ts';
 import { HandwritingSurface } from './HandwritingSurface.tsx';
 import { LayerArea } from './LayerArea.tsx';
 import { LayerPicture, type PictureState } from './LayerPicture.tsx';
-import { frameStyle, type ShownGround } from './layerFrame.ts';
+import { frameStyle, type ShownSurface } from './layerFrame.ts';
 import type { OverlaySnapGuide } from './layerMoves.ts';
 import { createLayerSession } from './layerSession.ts';
 import css from './PhotoOverlayLayer.module.css';
@@ -34,7 +34,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
   const { interactionScale: unit = 1, selectionRequiresDoubleTap = false } = props;
   const { draftHandwriteColor = '#1f2937', draftHandwriteStrokeWidth = 0.012 } = props;
   const { onClearSelection, onDoubleTapOverlay } = props;
-  const ground = useMemo<ShownGround>(
+  const surface = useMemo<ShownSurface>(
     () => ({ width, height, layerScale, unit }),
     [width, height, layerScale, unit],
   );
@@ -50,9 +50,9 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
   );
   const retry = useCallback((id: string) => onState(id, { attempt: Date.now() }), [onState]);
 
-  const latest = useLatest({ props, ground, pictures });
+  const latest = useLatest({ props, surface, pictures });
   const [session] = useState(() => createLayerSession(() => latest.current.props, display));
-  const layers = drawnOverlays(overlays, ground)
+  const layers = drawnOverlays(overlays, surface)
     .filter(({ id }) => id !== hiddenOverlayId)
     .map(session.shown);
   const selected = layers.find(({ id }) => id === selectedOverlayId);
@@ -60,12 +60,13 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
 
   /** Moves a layer and its frame directly in the DOM, without a React render. */
   function display(overlay: PhotoOverlay) {
-    const { ground, pictures, props } = latest.current;
+    const { surface, pictures, props } = latest.current;
     const element = elements.get(overlay.id);
-    if (element) element.style.transform = layerTransform(layerPose(overlay, ground), ground.unit);
+    if (element)
+      element.style.transform = layerTransform(layerPose(overlay, surface), surface.unit);
     const ink = pictures[overlay.id]?.ink;
     if (!frame.current || !ink || overlay.id !== props.selectedOverlayId) return;
-    for (const [name, value] of Object.entries(frameStyle(overlay, ink, ground)))
+    for (const [name, value] of Object.entries(frameStyle(overlay, ink, surface)))
       frame.current.style.setProperty(name, value);
   }
 
@@ -126,7 +127,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
   /** Render the new layer before the live stroke is cleared, so that it does not flicker. */
   function commit(stroke: Point[]) {
     const pen = { strokeColor: draftHandwriteColor, strokeWidth: draftHandwriteStrokeWidth };
-    flushSync(() => props.onCommitHandwriteOverlay?.(newDrawing(stroke, pen, layers, ground)));
+    flushSync(() => props.onCommitHandwriteOverlay?.(newDrawing(stroke, pen, layers, surface)));
   }
 
   return (
@@ -142,7 +143,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
         <button
           type="button"
           className={css.clear}
-          data-ground
+          data-surface
           tabIndex={-1}
           aria-label={t('Clear Selection')}
         />
@@ -152,7 +153,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
           <LayerPicture
             key={overlay.id}
             overlay={overlay}
-            ground={ground}
+            surface={surface}
             isMoving={overlay === selected}
             attempt={pictures[overlay.id]?.attempt}
             onState={onState}
@@ -170,7 +171,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
               <LayerArea
                 key={overlay.id}
                 overlay={overlay}
-                ground={ground}
+                surface={surface}
                 ink={ink}
                 selected={overlay === selected}
                 onSelect={select}
@@ -199,7 +200,7 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
           root={root}
           overlay={selected}
           ink={selectedInk}
-          ground={ground}
+          surface={surface}
           showHandles={!handwritingMode}
           onEdit={onDoubleTapOverlay && (() => onDoubleTapOverlay(selected))}
         />

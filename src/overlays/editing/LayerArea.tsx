@@ -5,13 +5,13 @@ import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { rotateIcon } from '../../ui/icons/layerIcons.ts';
 import { layerName } from '../layerName.ts';
-import { contentScale, frameSize, type ShownGround } from './layerFrame.ts';
+import { contentScale, frameSize, type ShownSurface } from './layerFrame.ts';
 import { LAYER_KEYS } from './layerKeys.ts';
 import css from './PhotoOverlayLayer.module.css';
 
 interface LayerAreaProps {
   overlay: PhotoOverlay;
-  ground: ShownGround;
+  surface: ShownSurface;
   ink: Rect;
   selected: boolean;
   onSelect: (id: string) => void;
@@ -24,13 +24,13 @@ interface LayerAreaProps {
  * picture and stays still during a drag, so the browser has less to composite in each frame.
  */
 export const LayerArea = memo(function LayerArea(props: LayerAreaProps) {
-  const { overlay, ground, ink, selected, onSelect, onRetry } = props;
+  const { overlay, surface, ink, selected, onSelect, onRetry } = props;
   const { id, locked, x, y, rotation } = overlay;
   const name = layerName(overlay);
-  const { width, height } = frameSize(ink, contentScale(overlay, ground));
+  const { width, height } = frameSize(ink, contentScale(overlay, surface));
   const place = {
-    left: x * ground.width * ground.unit - width / 2,
-    top: y * ground.height * ground.unit - height / 2,
+    left: x * surface.width * surface.unit - width / 2,
+    top: y * surface.height * surface.unit - height / 2,
     width,
     height,
     rotate: `${rotation}deg`,

@@ -2,7 +2,7 @@ import { memo, useCallback } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
 import { LayerView } from '../../drawing/LayerView.tsx';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
-import type { ShownGround } from './layerFrame.ts';
+import type { ShownSurface } from './layerFrame.ts';
 import { useLayerNode } from './useLayerNode.ts';
 
 /** The loading state and bounds of a layer's picture. */
@@ -17,7 +17,7 @@ export interface PictureState {
 
 interface LayerPictureProps {
   overlay: PhotoOverlay;
-  ground: ShownGround;
+  surface: ShownSurface;
   /** The layer is likely to be moved soon. */
   isMoving?: boolean;
   attempt?: number;
@@ -31,7 +31,7 @@ const NOTHING: Rect = { x: -14, y: -14, width: 28, height: 28 };
 
 /** Displays a layer. It handles no input. */
 export const LayerPicture = memo(function LayerPicture(props: LayerPictureProps) {
-  const { overlay, ground, isMoving, attempt, onState, elements } = props;
+  const { overlay, surface, isMoving, attempt, onState, elements } = props;
   const { id } = overlay;
   const ref = useCallback(
     (element: HTMLDivElement) => {
@@ -44,8 +44,8 @@ export const LayerPicture = memo(function LayerPicture(props: LayerPictureProps)
     <LayerView
       key={attempt}
       ref={ref}
-      layer={useLayerNode(overlay, ground)}
-      unit={ground.unit}
+      layer={useLayerNode(overlay, surface)}
+      unit={surface.unit}
       isMoving={isMoving}
       onShown={(ink) => onState?.(id, { ink, hasFailed: false })}
       onError={() => onState?.(id, { ink: NOTHING, hasFailed: true })}

@@ -16,17 +16,17 @@ export function PhotoOverlayLayer(props: PhotoOverlayLayerProps) {
 function StillLayers(props: PhotoOverlayLayerProps) {
   const { overlays = [], hiddenOverlayId, interactionScale: unit = 1 } = props;
   const { containerWidth: width, containerHeight: height, renderScale: layerScale } = props;
-  const ground = useMemo(
+  const surface = useMemo(
     () => ({ width, height, layerScale, unit }),
     [width, height, layerScale, unit],
   );
-  const layers = drawnOverlays(overlays, ground).filter(({ id }) => id !== hiddenOverlayId);
+  const layers = drawnOverlays(overlays, surface).filter(({ id }) => id !== hiddenOverlayId);
   if (layers.length === 0) return null;
   return (
     <div className={css.root}>
       <div className={css.layers}>
         {layers.map((overlay) => (
-          <LayerPicture key={overlay.id} overlay={overlay} ground={ground} />
+          <LayerPicture key={overlay.id} overlay={overlay} surface={surface} />
         ))}
       </div>
     </div>

@@ -9,7 +9,7 @@ import { Icon } from '../../ui/icons/Icon.tsx';
 import type { IconShape } from '../../ui/icons/iconShape.ts';
 import { lockIcon, rotateIcon, scaleIcon } from '../../ui/icons/layerIcons.ts';
 import { editIcon } from '../../ui/icons/workspaceIcons.ts';
-import { contentScale, frameSize, frameStyle, type ShownGround } from './layerFrame.ts';
+import { contentScale, frameSize, frameStyle, type ShownSurface } from './layerFrame.ts';
 import {
   COMPACT_HANDLE_OFFSET,
   getOverlayHandleGestureVector,
@@ -24,7 +24,7 @@ interface SelectionFrameProps {
   /** The layer as currently displayed. */
   overlay: PhotoOverlay;
   ink: Rect;
-  ground: ShownGround;
+  surface: ShownSurface;
   /** The element that carries `frameStyle`. */
   ref: Ref<HTMLDivElement>;
   /** The element that the layers lie on. */
@@ -39,11 +39,11 @@ interface SelectionFrameProps {
 
 /** Frame, handles and lock of the selected layer. */
 export function SelectionFrame(props: SelectionFrameProps) {
-  const { overlay, ink, ground, ref, session, showHandles, onEdit } = props;
+  const { overlay, ink, surface, ref, session, showHandles, onEdit } = props;
   const { locked } = overlay;
   // While a gesture runs the handles keep their distance, or they would jump under the finger.
   const basis = session.from() ?? overlay;
-  const size = frameSize(ink, contentScale(basis, ground));
+  const size = frameSize(ink, contentScale(basis, surface));
   const compact = usesCompactOverlayHandles(size);
 
   const handle = (kind: 'rotate' | 'scale', icon: IconShape) => (
@@ -63,7 +63,7 @@ export function SelectionFrame(props: SelectionFrameProps) {
       data-locked={locked}
       style={
         {
-          ...frameStyle(overlay, ink, ground),
+          ...frameStyle(overlay, ink, surface),
           '--push': compact ? COMPACT_HANDLE_OFFSET : 0,
         } as CSSProperties
       }

@@ -1,7 +1,7 @@
 import type { Rect } from '../../drawing/drawing.ts';
 import type { Size } from '../../platform/geometry.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
-import type { LayerGround } from '../layerContent.ts';
+import type { LayerSurface } from '../layerContent.ts';
 import { layerPose } from '../overlayNodes.ts';
 
 /** Between what a layer shows and the frame around it, in CSS pixels. */
@@ -20,20 +20,20 @@ export function frameSize(ink: Rect, scale: number): Size {
 }
 
 /** The surface that the layers lie on, with its on-screen scale in CSS pixels per unit. */
-export interface ShownGround extends LayerGround {
+export interface ShownSurface extends LayerSurface {
   unit: number;
 }
 
 /** CSS pixels per unit of a layer's content. */
-export const contentScale = (overlay: PhotoOverlay, ground: ShownGround) =>
-  Math.abs(layerPose(overlay, ground).scale[0]) * ground.unit;
+export const contentScale = (overlay: PhotoOverlay, surface: ShownSurface) =>
+  Math.abs(layerPose(overlay, surface).scale[0]) * surface.unit;
 
 /** The frame's place and size as CSS properties, so that following a finger changes only transforms. */
-export function frameStyle(overlay: PhotoOverlay, ink: Rect, ground: ShownGround) {
-  const { x, y, rotation } = layerPose(overlay, ground);
-  const { width, height } = frameSize(ink, contentScale(overlay, ground));
+export function frameStyle(overlay: PhotoOverlay, ink: Rect, surface: ShownSurface) {
+  const { x, y, rotation } = layerPose(overlay, surface);
+  const { width, height } = frameSize(ink, contentScale(overlay, surface));
   return {
-    translate: `${x * ground.unit}px ${y * ground.unit}px`,
+    translate: `${x * surface.unit}px ${y * surface.unit}px`,
     '--turn': `${rotation}deg`,
     '--across': String(width),
     '--down': String(height),

@@ -9,7 +9,7 @@ import {
 } from './layerLimits.ts';
 
 /** What a gesture changes of a layer. */
-export type LayerPlace = Pick<PhotoOverlay, 'x' | 'y' | 'scale' | 'rotation'>;
+export type LayerPlacement = Pick<PhotoOverlay, 'x' | 'y' | 'scale' | 'rotation'>;
 
 /** Which of the card's two middle lines a layer has snapped to. */
 export interface OverlaySnapGuide {
@@ -20,7 +20,11 @@ export interface OverlaySnapGuide {
 const SNAP = 0.025;
 
 /** One finger: `by` and `card` are in the same pixels. */
-export function moveLayer(from: LayerPlace, by: Point, card: Size): Pick<LayerPlace, 'x' | 'y'> {
+export function moveLayer(
+  from: LayerPlacement,
+  by: Point,
+  card: Size,
+): Pick<LayerPlacement, 'x' | 'y'> {
   return {
     x: clampNormalized(from.x + by.x / card.width),
     y: clampNormalized(from.y + by.y / card.height),
@@ -37,12 +41,12 @@ export type TwoFingers = readonly [Point, Point];
 
 /** Two fingers: moved with the point between them, scaled and turned about the layer's own middle. */
 export function pinchLayer(
-  from: LayerPlace,
+  from: LayerPlacement,
   type: PhotoOverlay['type'],
   before: TwoFingers,
   now: TwoFingers,
   card: Size,
-): LayerPlace {
+): LayerPlacement {
   const [a, b] = [between(before), between(now)];
   return {
     ...moveLayer(from, { x: b.x - a.x, y: b.y - a.y }, card),
@@ -65,21 +69,21 @@ function between([one, other]: TwoFingers) {
 
 /** A handle grows its layer a little faster than it moves away from the middle. */
 export function scaleByHandle(
-  from: LayerPlace,
+  from: LayerPlacement,
   type: PhotoOverlay['type'],
   handle: OverlayHandleGestureVector,
   by: Point,
-): Pick<LayerPlace, 'scale'> {
+): Pick<LayerPlacement, 'scale'> {
   const outward = (by.x * handle.x + by.y * handle.y) / handle.distance;
   const factor = Math.max(0.01, 1 + (outward * 1.3) / handle.distance);
   return { scale: clampOverlayGestureScale(from.scale * factor, type) };
 }
 
 export function rotateByHandle(
-  from: LayerPlace,
+  from: LayerPlacement,
   handle: OverlayHandleGestureVector,
   by: Point,
-): Pick<LayerPlace, 'rotation'> {
+): Pick<LayerPlacement, 'rotation'> {
   const angle = degrees({ x: handle.x + by.x, y: handle.y + by.y });
   const turn = getShortestOverlayRotationDelta(handle.angle, angle);
   return { rotation: normalizeOverlayRotation(from.rotation + 1.15 * turn) };

@@ -3,20 +3,26 @@ import type { Group } from '../../drawing/drawing.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import { layerContent } from '../layerContent.ts';
 import { layerPose } from '../overlayNodes.ts';
-import type { ShownGround } from './layerFrame.ts';
+import type { ShownSurface } from './layerFrame.ts';
 
 /**
  * Returns a layer's drawing node. Its content keeps its identity while the layer only moves, which
  * avoids repaints.
  */
-export function useLayerNode(overlay: PhotoOverlay, ground: ShownGround): Group {
-  const last = useRef<{ overlay: PhotoOverlay; ground: ShownGround; children: Group['children'] }>(
-    undefined,
-  );
-  if (!last.current || last.current.ground !== ground || !looksLike(last.current.overlay, overlay))
-    last.current = { overlay, ground, children: layerContent(overlay, ground) };
+export function useLayerNode(overlay: PhotoOverlay, surface: ShownSurface): Group {
+  const last = useRef<{
+    overlay: PhotoOverlay;
+    surface: ShownSurface;
+    children: Group['children'];
+  }>(undefined);
+  if (
+    !last.current ||
+    last.current.surface !== surface ||
+    !looksLike(last.current.overlay, overlay)
+  )
+    last.current = { overlay, surface, children: layerContent(overlay, surface) };
   const { children } = last.current;
-  return { kind: 'group', ...layerPose(overlay, ground), children };
+  return { kind: 'group', ...layerPose(overlay, surface), children };
 }
 
 /** The fields that do not affect the content: those that `layerPose` reads, and invisible ones. */

@@ -46,15 +46,15 @@ export function useLayerTouch(on: LayerTouch) {
   const { root, session, selectionRequiresDoubleTap } = on;
   const touch = useRef<Touch>(undefined);
   const besideAll = useRef(false);
-  const isGround = (target: EventTarget) =>
-    target === root.current || (target as Element).matches('[data-ground]');
+  const isSurface = (target: EventTarget) =>
+    target === root.current || (target as Element).matches('[data-surface]');
 
   useGesture(root, gestures, {
     start(event) {
       if (session.from()) return undefined;
       const { selected } = on;
       const touched = on.layerAt(event.target);
-      const beside = !touched && isGround(event.target as Element);
+      const beside = !touched && isSurface(event.target as Element);
       besideAll.current = beside;
       const overlay = touched ?? (beside ? selected : undefined);
       if (!overlay) return undefined;
@@ -121,7 +121,7 @@ export function useLayerTouch(on: LayerTouch) {
      */
     onClick({ target, detail }: MouseEvent) {
       const fromKeys = detail === 0;
-      if (isGround(target) && (fromKeys || besideAll.current)) on.onClear?.();
+      if (isSurface(target) && (fromKeys || besideAll.current)) on.onClear?.();
     },
   };
 }

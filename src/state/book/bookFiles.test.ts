@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { replaceFiles } from '../../platform/files/files.ts';
+import { keepAllUnsaved } from '../../platform/unsaved.ts';
 import { BOOK_DRAFT_FILE, LATEST_BOOK_FILE, PHOTO_BOOKS, PHOTO_INDEX } from '../storage/paths.ts';
 import { createDisk } from '../testing.ts';
 import { migratePhotoBookDraft, type PhotoBookDraft } from './bookDraft.ts';
@@ -39,6 +40,23 @@ describe('the draft file', () => {
     expect(await deletePhotoBookDraft()).toBe(false);
     disk.heal();
     expect((await loadPhotoBookDraft())?.title).toBe('First');
+  });
+
+  test('a change that could not be written is still kept when the page closes', async () => {
+    const stored = new Map<string, string>();
+    vi.stubGlobal('localStorage', {
+      getItem: (key: string) => stored.get(key) ?? null,
+      setItem: (key: string, text: string) => stored.set(key, text),
+      removeItem: (key: string) => stored.delete(key),
+    });
+    disk.failAfter(0);
+    await savePhotoBookDraft(draft('Unwritten'));
+    keepAllUnsaved();
+    expect([...stored.values()].join()).toContain('Unwritten');
+    disk.heal();
+    await deletePhotoBookDraft();
+    expect(stored.size).toBe(0);
+    vi.unstubAllGlobals();
   });
 
   test.each([

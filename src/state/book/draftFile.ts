@@ -1,9 +1,9 @@
-import { files, tryToRemove } from '../../platform/files/files.ts';
+import { files, removeIfPresent, tryToRemove } from '../../platform/files/files.ts';
 import { keepUnsaved } from '../../platform/unsaved.ts';
 import { BOOK_DRAFT_FILE } from '../storage/paths.ts';
 import { migratePhotoBookDraft, type PhotoBookDraft } from './bookDraft.ts';
 
-/** The newest draft, as JSON, until it is in the file. */
+/** The newest draft, as JSON, until it is in the file. It stays after a failed write. */
 let pending: string | undefined;
 let lastWrite: Promise<unknown> = Promise.resolve();
 const unsaved = keepUnsaved('photo book draft', () => pending);
@@ -17,12 +17,12 @@ function write(json: string): Promise<boolean> {
     if (pending !== json) return true;
     try {
       await files.write(BOOK_DRAFT_FILE, json);
+      if (pending === json) pending = undefined;
       return true;
     } catch (error) {
       console.warn('Failed to save photo book draft:', error);
       return false;
     } finally {
-      if (pending === json) pending = undefined;
       unsaved.update();
     }
   });
@@ -66,7 +66,9 @@ export async function deletePhotoBookDraft(): Promise<boolean> {
   try {
     recoverUnsaved();
     await lastWrite;
-    if (await files.exists(BOOK_DRAFT_FILE)) await files.remove(BOOK_DRAFT_FILE);
+    await removeIfPresent(BOOK_DRAFT_FILE);
+    pending = undefined;
+    unsaved.update();
     return true;
   } catch (error) {
     console.warn('Failed to delete photo book draft:', error);
