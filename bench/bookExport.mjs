@@ -1,5 +1,5 @@
 // The PDF of a book with 24 photos of 12 megapixels, on A4 at 300 dpi: the time against decoding the
-// photos and encoding as many empty pages, the page's longest task, the memory, and how soon Cancel answers.
+// photos and encoding as many empty pages, the page's longest task, the memory, and the response time of Cancel.
 //   node bench/bookExport.mjs
 import { installProbes, PHOTO_COUNT, selectPhotos } from './bookProbes.mjs';
 import { steadyMemory } from './browserMemory.mjs';

@@ -2,7 +2,7 @@
 
 export const PHOTO_COUNT = 24;
 
-/** Runs in the page before the app. The save picker answers at once, and only counts the bytes. */
+/** Runs in the page before the app. The save picker resolves at once, and its file only counts the bytes. */
 export function installProbes() {
   const nextFrame = () => new Promise(requestAnimationFrame);
   const named = (name) =>

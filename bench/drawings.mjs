@@ -128,7 +128,7 @@ async function storePhotos() {
   });
 }
 
-/** The address of a stored photo; another version is another picture for every cache. */
+/** Returns the address of a stored photo. Each version counts as another picture in every cache. */
 const photo = (index, version = 1) => `/documents/bench/${index % 4}.jpg?v=${version}`;
 
 /** Renders the drawings one after the other and returns what each took. */
@@ -169,7 +169,7 @@ const watchTasks = () =>
       for (const { duration } of list.getEntries())
         globalThis.longest = Math.max(globalThis.longest, duration);
     }).observe({ type: 'longtask' });
-    // A watch that sees nothing would be a good result too: show it one.
+    // An observer that misses every task would also give a good result, so it is tested with a long one.
     await new Promise((resolve) => setTimeout(resolve, 100));
     const start = performance.now();
     while (performance.now() < start + 80);

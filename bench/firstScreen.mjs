@@ -1,7 +1,7 @@
 import { chromium } from 'playwright';
 import { findChromium } from '../tools/chromium.mjs';
 
-/** A phone with a camera that answers at once. Without motion the splash goes the moment it may. */
+/** Opens a phone-sized browser whose camera starts at once. Reduced motion removes the splash without a fade. */
 export const openPhone = (profile, options) =>
   chromium.launchPersistentContext(profile, {
     executablePath: findChromium(),

@@ -1,8 +1,10 @@
 // A gallery of 5,000 photos with the page's processor slowed down 4 times: how soon it opens from the
-// camera, what a flick of 4,000 px a second does to frames and tiles, how soon presses are answered.
+// camera, what a flick of 4,000 px a second does to frames and tiles, and how soon the page responds to
+// presses.
 //   node bench/gallery.mjs [runs]     (5 at most: beyond, the list ends, which looks like blank tiles)
 import { loadavg } from 'node:os';
 import sharp from 'sharp';
+import { percentile } from './figures.mjs';
 import { largeGallery } from './largeGallery.mjs';
 
 const RUNS = Number(process.argv[2] ?? 3);
@@ -14,8 +16,7 @@ const WINDOWS = [
 ];
 const FLICK = { speed: 4000, yDistance: -20_000, gestureSourceType: 'mouse' };
 
-const within = (values, part) =>
-  Math.round(values.toSorted((a, b) => a - b)[Math.floor(part * (values.length - 1))]);
+const rounded = (values, share) => Math.round(percentile(values, share));
 
 /** From the press until the frame is finished in which each row in the window has its picture. */
 async function timeOpening() {
@@ -150,8 +151,8 @@ for (const [width, height, density] of WINDOWS) {
     }
     const figures = [
       `${width} x ${height} at ${density}${mode}`,
-      ...openings.map((times) => (mode ? '' : `${within(times, 0.5)} / ${within(times, 1)} ms`)),
-      `${within(frames, 0.5)} / ${within(frames, 0.95)} ms`,
+      ...openings.map((times) => (mode ? '' : `${rounded(times, 0.5)} / ${rounded(times, 1)} ms`)),
+      `${rounded(frames, 0.5)} / ${rounded(frames, 0.95)} ms`,
       `${Math.round((100 * frames.filter((time) => time > 25).length) / frames.length)} %`,
       `${blanks.filter(Boolean).length} of ${blanks.length}`,
       loadavg()[0].toFixed(0),

@@ -1,5 +1,5 @@
-// Kills the browser at random moments while photos are added, changed and deleted, and looks after each
-// start whether everything that was saved is still there.
+// Kills the browser at random moments while photos are added, changed and deleted, and checks after each
+// start that everything that was saved is still there.
 //   node bench/kills.mjs [kills]
 import { killablePage } from './killablePage.mjs';
 

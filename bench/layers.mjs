@@ -25,7 +25,7 @@ const touch = (type, ...fingers) =>
 const within = (values, part) =>
   values.toSorted((a, b) => a - b)[Math.floor(part * (values.length - 1))].toFixed(0);
 
-/** Leads a finger along the path, one place after the other. */
+/** Moves a finger along the path, one point after the other. */
 async function measure(name, path) {
   await cdp.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await touch('touchStart', path[0]);

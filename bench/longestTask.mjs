@@ -1,8 +1,8 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 
 /**
- * The longest task of the page's main thread within the given time or work, in ms of its own processor time:
- * other programs on the machine don't count, the slowdown of the CPU does.
+ * Returns the longest task of the page's main thread during a time or a function, in ms of processor time. That
+ * leaves out other programs on the machine, and includes the simulated slowdown.
  */
 export async function longestTask(session, during) {
   const events = [];
@@ -12,7 +12,7 @@ export async function longestTask(session, during) {
     transferMode: 'ReportEvents',
     traceConfig: { includedCategories: ['toplevel', 'blink.user_timing'] },
   });
-  // Tells this page's process from the others.
+  // The mark identifies this page's process in the trace.
   const name = `bench ${Math.random()}`;
   const mark = `performance.mark(${JSON.stringify(name)})`;
   await session.send('Runtime.evaluate', { expression: mark });

@@ -9,7 +9,7 @@ const COUNT = 9;
 const ROUNDS = 5;
 const SLOWDOWN = 4;
 
-/** Runs in the page before the app. The save picker answers at once, and its file is dropped. */
+/** Runs in the page before the app. The save picker resolves at once, and its file is discarded. */
 function installProbes() {
   const createWritable = async () => new WritableStream({ close: () => probes.onWritten() });
   globalThis.showSaveFilePicker = async () => ({ createWritable });

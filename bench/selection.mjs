@@ -1,5 +1,5 @@
 // Saving nine selected photos of 12 megapixels as one card each: the time against a bare decode and
-// encode, the page's longest task, how soon Cancel answers, and the memory over 50 exports.
+// encode, the page's longest task, the response time of Cancel, and the memory over 50 exports.
 //   node bench/selection.mjs
 import { steadyMemory } from './browserMemory.mjs';
 import { median, report } from './figures.mjs';
@@ -9,7 +9,7 @@ import { longestTask } from './longestTask.mjs';
 const COUNT = 9;
 const ROUNDS = 7;
 
-/** Runs in the page before the app. The folder picker answers at once, and its files are dropped. */
+/** Runs in the page before the app. The folder picker resolves at once, and its files are discarded. */
 function installProbes() {
   let written = 0;
   const createWritable = async () => new WritableStream({ close: () => void written++ });

@@ -47,7 +47,7 @@ function installProbes(bareSource) {
           layout: 9,
           appearance,
         });
-        // The painter knows pictures by their address.
+        // The painter caches pictures by their address.
         return JSON.parse(
           JSON.stringify(drawing).replace(/(bench\/\d\.jpg)[^"]*/g, `$1?v=${version}`),
         );

@@ -22,7 +22,7 @@ test('the first photo: allow the camera, shoot, find it in the gallery and after
   await page.goto('/');
   await expect(button(page, 'Allow Camera Access')).toBeVisible();
   await context.grantPermissions(['camera']);
-  // The browser tells the app, which needs no further tap.
+  // The app is notified of the permission, so no further tap is needed.
   await button(page, 'Take photo').click();
   await expect(button(page, 'Take photo')).toBeEnabled();
   await button(page, 'Open photo gallery').click();

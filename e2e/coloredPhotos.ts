@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { openWith } from './inPage/open.ts';
 import type { Sample } from './inPage/photos.ts';
 
-// Photos of one colour each, named by their letter: what the screen shows reads as a word.
+// Photos of a single colour, each named by a letter. A row of photos is written as a word, such as "rgb".
 const COLORS = { r: '#f00', g: '#0f0', b: '#00f', y: '#ff0', c: '#0ff', m: '#f0f', k: '#000' };
 type Letter = keyof typeof COLORS;
 export const LETTERS = Object.keys(COLORS) as Letter[];
@@ -12,7 +12,7 @@ export const colored = (letter: Letter, width = 40, height = 30) =>
   sharp({ create: { width, height, channels: 3, background: COLORS[letter] } });
 export const addressOf = (png: Buffer) => `data:image/png;base64,${png.toString('base64')}`;
 
-/** Opens the gallery with these photos. `more` tells about single ones, by their place. */
+/** Opens the gallery with these photos. `more` has further fields of single photos, by their index. */
 export async function openGallery(
   page: Page,
   word: string,
@@ -37,7 +37,7 @@ const top = (page: Page) => page.locator('[data-state=top]');
 export const tile = (page: Page, place: number) =>
   top(page).locator(`[aria-posinset="${place + 1}"] > button`);
 
-/** The tiles whose middle is in the clear part of the window: the first one's place, and their colours. */
+/** Returns the colours of the tiles that no header or dock covers, and the index of the first one. */
 export async function seen(page: Page) {
   const middles = await top(page)
     .locator('li')

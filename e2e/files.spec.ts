@@ -8,7 +8,7 @@ test('writes, copies, moves, lists and removes', async ({ page }) => {
     const { files } = platform;
     const [a, b, c] = ['/documents/deep/a b.txt', 'file:///documents/deep/b.txt', '/caches/c.txt'];
     const before = await files.exists(a);
-    // Asked for at once: each sees what the one before it did.
+    // Calls that are made at the same time run one after the other.
     await Promise.all([
       files.write(a, 'one'),
       files.write(a, 'one, again'),

@@ -74,7 +74,7 @@ for (const [name, window] of Object.entries(WINDOWS))
     test('far down a long list each tile shows its own photo', async ({ page }) => {
       let word = LETTERS.join('').repeat(100);
       await openGallery(page, word);
-      /** Answers the place of the first tile. */
+      /** Returns the index of the first tile in view. */
       async function showsItsOwn(from: number) {
         let place = 0;
         await expect(async () => {

@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import { findChromium } from '../tools/chromium.mjs';
 import { openGallery, shows } from './coloredPhotos.ts';
 
-// Here a program plays the graphics processor, so that there is one to crash.
+// Chromium emulates a graphics processor here, so that there is one to crash.
 test.use({
   launchOptions: {
     executablePath: findChromium(),

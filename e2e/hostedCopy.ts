@@ -16,10 +16,10 @@ const types: Record<string, string> = {
 async function hostCopy() {
   const folder = mkdtempSync(join(tmpdir(), 'vesklume-'));
   cpSync('dist-test', folder, { recursive: true });
-  const asked: string[] = [];
+  const requested: string[] = [];
   const server = createServer((request, response) => {
     const path = new URL(request.url ?? '/', 'http://localhost').pathname;
-    asked.push(path);
+    requested.push(path);
     const file = join(folder, path === '/' ? 'index.html' : path);
     if (!existsSync(file)) return response.writeHead(404).end();
     const type = types[extname(file)] ?? 'application/octet-stream';
@@ -30,8 +30,8 @@ async function hostCopy() {
 
   return {
     address: `http://localhost:${port}/`,
-    /** Every path that was asked for, in order. */
-    asked,
+    /** Every path that was requested, in order. */
+    requested,
     read: (name: string) => readFileSync(join(folder, name), 'utf8'),
     readBytes: (name: string) => readFileSync(join(folder, name)),
     write: (name: string, content: string | Uint8Array) =>

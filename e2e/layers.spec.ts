@@ -49,7 +49,7 @@ test('a toast lies above three layers and lets touches through', async ({ page }
   await expect(toast).toHaveCSS('opacity', '1');
   const box = await toast.boundingBox();
   if (!box) throw new Error('no toast');
-  // Drawn on top: hidden, it changes what is seen in its place.
+  // The toast is on top if hiding it changes what the screenshot shows at its place.
   const look = () => page.screenshot({ clip: box });
   const seen = await look();
   await toast.evaluate((element) => element.style.setProperty('visibility', 'hidden'));
@@ -61,7 +61,7 @@ test('a toast lies above three layers and lets touches through', async ({ page }
 
 test('a question is dismissed before its one answer counts', async ({ page }) => {
   await button(page, 'Ask').click();
-  // Two answers in one go.
+  // Press every button within one task.
   await question(page).evaluate((dialog) => {
     for (const answer of dialog.querySelectorAll('footer button, [data-style]'))
       (answer as HTMLElement).click();

@@ -41,7 +41,7 @@ test('starts without a network, again and again', async ({ page, host }) => {
     return [...document.fonts].filter(({ status }) => status === 'loaded').length;
   });
   expect(loaded).toBe(2);
-  // And those of a card, though none was shown yet.
+  // So are the fonts of a card, although no card was shown yet.
   const cardFonts = ['figtree.json', 'figtree-latin-wght-normal.woff2', 'space-mono.json'];
   const answers = await page.evaluate(
     (names) => Promise.all(names.map(async (name) => (await fetch(`/assets/fonts/${name}`)).ok)),
@@ -53,7 +53,7 @@ test('starts without a network, again and again', async ({ page, host }) => {
 test('artwork is fetched when first used and then stays', async ({ page, host }) => {
   await visit(page, host.address);
   const path = '/assets/fonts/pacifico-latin-400-normal.woff2';
-  expect(host.asked).not.toContain(path);
+  expect(host.requested).not.toContain(path);
   const load = () => page.evaluate(async (url) => (await fetch(url)).status, path);
   expect(await load()).toBe(200);
   await host.goOffline();
@@ -96,7 +96,7 @@ test('the next start shows a new build, but never half of one', async ({ page, h
   const [oldPage, worker] = [host.read('index.html'), host.read('sw.js')];
   const newPage = oldPage.replace('<title>Vesklume', '<title>New Vesklume');
 
-  // The worker is uploaded, the page is not yet.
+  // Simulates a half-finished upload: the new worker is there, the new page is not.
   host.write('sw.js', worker.replace(hash(oldPage), hash(newPage)));
   expect(await update(page)).toBe('redundant');
   await page.reload();

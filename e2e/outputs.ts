@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { expect, type Page } from '@playwright/test';
 import { getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs';
 
-/** What the stand-in browser offers, and how its person answers. `change` alters it while the app runs. */
+/** The output features of the simulated browser, and how its user responds. `change` alters them while the app runs. */
 export interface OutputSettings {
   /** `navigator.share` exists. Default: true. */
   sheet?: boolean;

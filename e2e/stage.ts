@@ -5,7 +5,7 @@ import { type StagedCameras, stageCameras } from '../src/platform/camera/stagedC
 export const photograph = (name: string) =>
   `data:image/jpeg;base64,${readFileSync(`e2e/photos/${name}.jpg`, 'base64')}`;
 
-/** Puts a phone's two cameras in place of the browser's. Call it before the page opens. */
+/** Replaces the browser's cameras with the two of a phone. Call it before the page opens. */
 export const stage = (page: Page, cameras: StagedCameras = {}) =>
   page.addInitScript(stageCameras, {
     back: photograph('coffee'),
@@ -13,7 +13,7 @@ export const stage = (page: Page, cameras: StagedCameras = {}) =>
     ...cameras,
   });
 
-/** Changes something about them while the app runs, which the browser tells it only at times. */
+/** Changes the cameras while the app runs. With `isTold`, the browser also sends its events for the change. */
 export const restage = (page: Page, cameras: StagedCameras, isTold: boolean) =>
   page.evaluate(
     ([change, told]) => {

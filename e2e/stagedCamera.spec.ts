@@ -253,7 +253,7 @@ for (const [trouble, given, mend, wayOut] of [
     await stage(page, given);
     await page.goto('/');
     await expect(button(page, 'Open Gallery')).toBeVisible();
-    // Without a camera, the app goes there by itself.
+    // Without a camera, the app opens the gallery by itself.
     if (trouble !== 'none') await button(page, 'Open Gallery').click();
     await expect(page.getByText('No Photos Yet')).toBeVisible();
     await page.goBack();

@@ -38,7 +38,7 @@ test('festival stickers come from the app’s own server, once', async ({ page, 
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await openHolidays(page);
   await expectPictures(page);
-  expect(host.asked.filter((path) => path.startsWith(downloads))).toHaveLength(festival.length);
+  expect(host.requested.filter((path) => path.startsWith(downloads))).toHaveLength(festival.length);
   await button(page, 'Zongzi').click();
   await expect(button(page, 'Zongzi')).toHaveAttribute('aria-pressed', 'true');
 });

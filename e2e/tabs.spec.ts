@@ -24,7 +24,7 @@ test('one tab has the photos; another one asks, takes over and gives back', asyn
   await useHere(second).tap();
   await isElsewhere(first);
   await isHere(second);
-  // A reload keeps it.
+  // The tab keeps the library after a reload.
   await second.reload();
   await isHere(second);
   await isElsewhere(first);
@@ -32,7 +32,7 @@ test('one tab has the photos; another one asks, takes over and gives back', asyn
   await useHere(first).tap();
   await isHere(first);
   await isElsewhere(second);
-  // When the other tab closes, it comes by itself.
+  // When the owner closes, this tab gets the library without a tap.
   await first.close();
   await isHere(second);
 });
@@ -41,7 +41,7 @@ test('takes over from a frozen tab, which notices when it wakes up', async ({ co
   const [first, second] = [await context.newPage(), await context.newPage()];
   await start(first);
   await isHere(first);
-  // Behind an alert a tab stands still, like one that the system has frozen.
+  // An open alert blocks the tab's scripts, as in a tab that the system has frozen.
   const frozen = first.waitForEvent('dialog');
   const awake = first.evaluate(() => alert());
   const dialog = await frozen;

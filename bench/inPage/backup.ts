@@ -17,7 +17,7 @@ declare function restored(round: number): Promise<void>;
 export const PHOTOS_PER_BACKUP = 4;
 const { signal } = new AbortController();
 
-/** A picture that tells which photo it belongs to. */
+/** A picture whose content identifies its photo. */
 const pictureOf = (id: string) => new Blob([new Uint8Array([0xff, 0xd8, 0xff]), id.repeat(5000)]);
 
 /** Starts as the app does. Returns the ids of the photos, and what is wrong with the files. */

@@ -9,7 +9,7 @@ import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
 /** How often each photo was changed, by its id. */
 type Revisions = Record<string, number>;
 
-// They tell bench/kills.mjs what it may expect after the next start.
+// These report to bench/kills.mjs what must exist after the next start.
 declare function deleting(id: string): Promise<void>;
 declare function saving(): Promise<void>;
 declare function saved(state: Revisions): Promise<void>;
@@ -32,7 +32,7 @@ const revisions = (): Revisions => {
   );
 };
 
-/** Starts like the app does; answers what is there, and which pictures are missing or cut off. */
+/** Starts as the app does. Returns the photos, and the ids of those whose picture is missing or cut off. */
 export async function start() {
   const troubles: string[] = [];
   onStorageTrouble(({ title }) => troubles.push(title));

@@ -20,7 +20,7 @@ const makePhoto = (id: number): StoredPhoto => ({
   contentRevision: 2,
 });
 
-/** Fills the library and answers the size of its index. */
+/** Fills the library and returns the size of its index. */
 export async function seed(count: number) {
   const photos = Array.from({ length: count }, (_, n) => makePhoto(1785000000000 - n * 60000));
   const canvas = new OffscreenCanvas(80, 100);
@@ -34,7 +34,7 @@ export async function seed(count: number) {
 
 let library: ReturnType<typeof createPhotoLibrary>;
 
-/** Reads the photos anew for a first save: then no text of a record is known yet. */
+/** Reloads the photos before a first save, so that no record has been serialised yet. */
 export async function prepare(name: string) {
   if (library && name !== 'first save') return;
   library = createPhotoLibrary();
@@ -44,7 +44,7 @@ export async function prepare(name: string) {
 /** Time of the last save, from the change until it is on disk. */
 export let lastSave: number;
 
-/** Changes a photo in a moment, when the call itself is long over. */
+/** Changes a photo after a delay, so that this call is not part of the measurement. */
 export function saveSoon(name: string) {
   setTimeout(async () => {
     const { operations, get, save } = library;

@@ -1,11 +1,11 @@
 import { DOCUMENTS, files } from '../../src/platform/files/files.ts';
 import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
 
-/** The photos as the disk has them, newest first. */
+/** Returns the photos of the stored index, newest first. */
 export const readPhotos = async (): Promise<StoredPhoto[]> =>
   JSON.parse(await files.readText(`${DOCUMENTS}/polaroid-session-photos.json`));
 
-/** Size and a small copy of a stored picture, for comparing it with what was seen. */
+/** Returns the size of a stored picture, and a small copy to compare with a screenshot. */
 export async function readPicture(path: string, columns: number, rows: number) {
   const picture = await createImageBitmap(await files.read(path));
   const canvas = new OffscreenCanvas(columns, rows);

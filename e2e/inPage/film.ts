@@ -10,11 +10,11 @@ import {
 
 export const looks = Object.keys(sampleLooks);
 
-/** Large enough to be developed in two pieces. */
+/** Large enough to be processed in two batches. */
 const width = 400;
 const height = 340;
 
-/** Develops a sample picture with a sample look: the largest difference of a channel from the rules. */
+/** Applies a sample look to a sample picture, and returns the largest difference of a channel from the reference. */
 export function differenceFromRules(look: string, picture: string): number {
   const canvas = new OffscreenCanvas(width, height);
   const context = canvas.getContext('2d', {
@@ -30,7 +30,7 @@ export function differenceFromRules(look: string, picture: string): number {
   return largestDifference(after, filmReference(recipe, before, width, height));
 }
 
-/** What the graphics processor was asked to do since `watchGraphics`. */
+/** Counts the calls to the graphics processor since `watchGraphics`. */
 export const graphics = { contexts: 0, draws: 0, loseAtNextDraw: false };
 
 /** Also hides the name of a software renderer, which the app would not use: test machines have no other. */
@@ -50,7 +50,7 @@ export function watchGraphics(): void {
   const { drawArrays } = WebGL2RenderingContext.prototype;
   WebGL2RenderingContext.prototype.drawArrays = function (...shape) {
     graphics.draws++;
-    // As a driver's reset does.
+    // A reset of the graphics driver has the same effect.
     if (graphics.loseAtNextDraw) this.getExtension('WEBGL_lose_context')?.loseContext();
     graphics.loseAtNextDraw = false;
     drawArrays.apply(this, shape);

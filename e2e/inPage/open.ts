@@ -12,7 +12,10 @@ interface Modules {
 
 const bundled = new Map<string, Promise<string>>();
 
-/** An empty page of the app's address, with one of the files beside this one in a global of its name. */
+/**
+ * Opens an empty page at the app's address, and puts the exports of a file beside this one into a global
+ * with its name.
+ */
 export async function openWith(page: Page, name: keyof Modules) {
   await page.route('**/empty', (route) =>
     route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Empty</title>' }),
@@ -21,7 +24,7 @@ export async function openWith(page: Page, name: keyof Modules) {
   await addModule(page, name);
 }
 
-/** The same in a page that is open: its modules share the app's files, but not its memory. */
+/** Does the same in a page that is already open. The module shares the app's stored files, but not its memory. */
 export async function addModule(page: Page, name: keyof Modules) {
   const content = bundled.get(name) ?? bundleEntry(`e2e/inPage/${name}.ts`, name);
   bundled.set(name, content);

@@ -9,7 +9,7 @@ export interface Sample extends Partial<StoredPhoto> {
   film?: string;
 }
 
-/** Fills the library, the first one on top. A photo's id is its place. */
+/** Fills the library; the first sample is the newest photo. A photo's id is its index. */
 export async function store(samples: Sample[]) {
   const paths = new Map<string, string>();
   for (const picture of new Set(samples.map((sample) => sample.picture))) {
