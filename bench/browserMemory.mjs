@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
+import { median } from './figures.mjs';
 
 /** A process can end at any moment, and its files go with it. */
 function readProcessFile(id, name) {
@@ -30,5 +31,5 @@ export function privateMemory() {
 export async function steadyMemory() {
   const sizes = [];
   for (let sample = 0; sample < 15; sample++) sizes.push(await sleep(200).then(privateMemory));
-  return sizes.sort((a, b) => a - b)[7];
+  return median(sizes);
 }

@@ -1,8 +1,10 @@
 // Times the film look alone in the system's Chromium: `node bench/film.mjs`.
 // Once as the app does it on this machine, and once with a software renderer for graphics processor.
+
 import { chromium } from 'playwright';
 import { bundleEntry } from '../tools/bundle-entry.mjs';
 import { findChromium } from '../tools/chromium.mjs';
+import { median } from './figures.mjs';
 
 const sizes = [
   [1080, 1440, 31],
@@ -23,10 +25,9 @@ for (const way of ['as in the app', 'shader']) {
   await page.evaluate(script);
   for (const size of sizes) {
     const [first, ...later] = await page.evaluate((given) => bench.timeFilm(...given), size);
-    const median = later.toSorted((a, b) => a - b)[later.length >> 1];
     const [width, height] = size;
     console.log(
-      `${way}, ${width} x ${height}: first ${Math.round(first)} ms, median ${Math.round(median)} ms`,
+      `${way}, ${width} x ${height}: first ${Math.round(first)} ms, median ${Math.round(median(later))} ms`,
     );
   }
   await page.close();

@@ -1,9 +1,11 @@
 // Times the work on a card by hand in the system's Chromium, at a quarter of the processor's speed:
 // `node bench/layers.mjs`. Results are written down in README.md. PORT chooses the port.
+
 import { loadavg } from 'node:os';
 import { chromium } from 'playwright';
 import { findChromium } from '../tools/chromium.mjs';
 import { serveBuiltPages } from './builtPages.mjs';
+import { percentile } from './figures.mjs';
 import { fingerPath, thirtyLayers, watchFrames } from './layerWork.mjs';
 
 const port = Number(process.env.PORT ?? 4190);
@@ -22,8 +24,7 @@ const touch = (type, ...fingers) =>
     touchPoints: fingers.map((finger, id) => ({ ...finger, id })),
   });
 
-const within = (values, part) =>
-  values.toSorted((a, b) => a - b)[Math.floor(part * (values.length - 1))].toFixed(0);
+const within = (values, part) => percentile(values, part).toFixed(0);
 
 /** Moves a finger along the path, one point after the other. */
 async function measure(name, path) {

@@ -153,7 +153,7 @@ function Card() {
     );
   }, [text, key, showDialog]);
   return (
-    <Page ground="paper">
+    <Page background="paper">
       <Header title={`Card ${params.id}`} start={back} />
       <PageScroll>
         <TextField label="Caption" value={text} onChange={setText} />

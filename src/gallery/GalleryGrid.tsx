@@ -52,7 +52,7 @@ export function GalleryGrid({
           aspectRatio={showsCards ? CARD_ASPECT : 1}
           label={t('Photos')}
           markedIds={selectedPhotoIdSet}
-          renderGround={renderRow}
+          renderBackground={renderRow}
         >
           {renderPhotoCard}
         </Grid>

@@ -115,7 +115,7 @@ function CameraInterface({
     />
   );
   return (
-    <Page ground="paper">
+    <Page background="paper">
       <main className={css.camera} data-layout={kind} data-orientation={camera.deviceOrientation}>
         {/* The navigator announces this heading to screen readers. */}
         <h1 hidden>{t('Camera')}</h1>

@@ -6,13 +6,13 @@ import css from './Page.module.css';
  * background around the viewfinder.
  */
 export function Page({
-  ground = 'page',
+  background = 'page',
   children,
 }: {
-  ground?: 'page' | 'paper';
+  background?: 'page' | 'paper';
   children: ReactNode;
 }) {
-  return <div className={css[ground]}>{children}</div>;
+  return <div className={css[background]}>{children}</div>;
 }
 
 /** The scrolling part of a page. */

@@ -35,7 +35,7 @@ export function ProgressModal({
   if (!isMounted) return null;
   return (
     <Modal open={visible} aria-labelledby={titleId} onClose={() => onCancel?.()} onClosed={unmount}>
-      <div className={css.ground} data-opaque={opaque || undefined}>
+      <div className={css.backdrop} data-opaque={opaque || undefined}>
         {picture && <div className={css.picture}>{picture}</div>}
         <div className={css.card}>
           <div className={css.spinner}>
