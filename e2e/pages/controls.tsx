@@ -130,7 +130,6 @@ function Controls() {
             <div className={css.rows}>
               <Slider label="Grain" value={grain} valueText={`${grain} %`} onChange={setGrain} />
               <TextField label="Name" value={name} onChange={setName} />
-              <TextField label="Title" value="" error="Please enter a title." onChange={nothing} />
             </div>
           </Group>
           <Group name="Selection mark">

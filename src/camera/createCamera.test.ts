@@ -119,7 +119,7 @@ test('permission is asked for on a tap, and after a no only where the browser as
   expect(content().kind).toBe('live');
 });
 
-test('whatever is pressed while a camera starts, only the last wish runs', async () => {
+test('whatever is pressed while a camera starts, only the last request runs', async () => {
   const { camera, content, devices, flipCamera, toggleDualPreview } = start();
   flipCamera();
   await settle();

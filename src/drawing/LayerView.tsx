@@ -10,7 +10,6 @@ export interface LayerViewProps {
   layer: Group;
   /** CSS pixels per unit. */
   unit: number;
-  pixelRatio?: number;
   /** Promotes the layer to its own compositor layer so it moves smoothly. This costs memory. */
   isMoving?: boolean;
   /** The element that carries `layerTransform`. */
@@ -34,13 +33,13 @@ interface Shown {
  * element that covers the card. Moving, turning and scaling the layer change only CSS.
  */
 export function LayerView(props: LayerViewProps) {
-  const { layer, unit, pixelRatio, isMoving, ref } = props;
+  const { layer, unit, isMoving, ref } = props;
   const { children: content, scale = 1, opacity } = layer;
-  const deviceRatio = usePixelRatio();
+  const pixelRatio = usePixelRatio();
   const size = typeof scale === 'number' ? Math.abs(scale) : Math.max(...scale.map(Math.abs));
   // The resolution is rounded up to a power of two, so that small changes of scale need no repaint.
   const step = 2 ** Math.ceil(Math.log2(Math.max(size, 0.01)));
-  const density = step * unit * (pixelRatio ?? deviceRatio);
+  const density = step * unit * pixelRatio;
 
   const latest = useRef(props);
   useLayoutEffect(() => {
@@ -85,7 +84,7 @@ export function LayerView(props: LayerViewProps) {
         transform: layerTransform(layer, unit),
       }}
     >
-      {canvas && <StillView {...canvas} pixelRatio={pixelRatio} />}
+      {canvas && <StillView {...canvas} />}
     </div>
   );
 }

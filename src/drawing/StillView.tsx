@@ -10,7 +10,6 @@ interface StillViewProps {
   drawing: Drawing;
   /** In CSS pixels. */
   width: number;
-  pixelRatio?: number;
   style: CSSProperties;
 }
 
@@ -29,9 +28,8 @@ interface Still extends Painted {
  * Shows a small drawing that rarely changes. Soon after painting, an image replaces the canvas,
  * because browsers composite every canvas separately and iPhones have memory for only a few.
  */
-export function StillView({ drawing, width, pixelRatio, style }: StillViewProps) {
-  const deviceRatio = usePixelRatio();
-  const ratio = pixelRatio ?? deviceRatio;
+export function StillView({ drawing, width, style }: StillViewProps) {
+  const ratio = usePixelRatio();
   const box = useRef<HTMLDivElement>(null);
   const [painted, setPainted] = useState<Painted>();
   const [still, setStill] = useState<Still>();
@@ -62,7 +60,6 @@ export function StillView({ drawing, width, pixelRatio, style }: StillViewProps)
         <DrawingView
           drawing={drawing}
           width={width}
-          pixelRatio={pixelRatio}
           label=""
           style={{ ...style, position: 'absolute' }}
           onShown={() => setPainted({ drawing, ratio })}

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import type { Delivered, Wish } from '../platform/output/delivery.ts';
+import type { Delivered, Purpose } from '../platform/output/delivery.ts';
 import { deliveryToast } from './deliveryText.ts';
 
-test.each<[Wish | 'print', Delivered['method'], number, number, boolean, string]>([
+test.each<[Purpose | 'print', Delivered['method'], number, number, boolean, string]>([
   ['share', 'sheet', 1, 1, false, ''],
   ['share', 'download', 1, 1, false, 'Download started'],
   ['photos', 'sheet', 1, 1, false, ''],
@@ -19,9 +19,9 @@ test.each<[Wish | 'print', Delivered['method'], number, number, boolean, string]
   ['backup', 'sheet', 1, 1, false, 'Backup ready'],
   ['print', 'print-dialog', 1, 1, false, 'Print dialog opened'],
   ['print', 'sheet', 1, 1, false, ''],
-])('%s by %s, %i of %i, cancelled %s: "%s"', (wish, method, done, total, cancelled, toast) => {
+])('%s by %s, %i of %i, cancelled %s: "%s"', (purpose, method, done, total, cancelled, toast) => {
   const failed = cancelled ? 0 : total - done;
-  expect(deliveryToast(wish, { method, done, failed, cancelled }, total)).toBe(toast);
+  expect(deliveryToast(purpose, { method, done, failed, cancelled }, total)).toBe(toast);
 });
 
 test("a caller's own text for a saved file is not used for a file that was only handed over", () => {

@@ -1,6 +1,6 @@
 import { t, tp } from '../localization/translate.ts';
 import { savesThroughSheet } from '../platform/output/createDelivery.ts';
-import type { Delivered, Wish } from '../platform/output/delivery.ts';
+import type { Delivered, Purpose } from '../platform/output/delivery.ts';
 
 /** Texts that a caller may put in place of the usual ones. */
 export interface DeliveryTexts {
@@ -12,7 +12,7 @@ export interface DeliveryTexts {
 
 /** Returns the toast for a finished delivery, or '' for none. It claims only what a web page can know. */
 export function deliveryToast(
-  wish: Wish | 'print',
+  purpose: Purpose | 'print',
   { method, done, failed, cancelled }: Delivered,
   total: number,
   { savedText, partialText }: DeliveryTexts = {},
@@ -27,7 +27,7 @@ export function deliveryToast(
       return tp('Saved {saved} of {count} photos', { saved: done, count: total });
     return tp('Exported {done} of {count} photos', { done, count: total });
   }
-  if (wish === 'backup') return method === 'picker' ? t('Backup saved') : t('Backup ready');
+  if (purpose === 'backup') return method === 'picker' ? t('Backup saved') : t('Backup ready');
   if (method === 'download') return t('Download started');
   if (method === 'sheet') return '';
   if (savedText) return savedText;
@@ -37,8 +37,8 @@ export function deliveryToast(
 }
 
 /** Returns what to choose in the share sheet, as a button's second line. Only iPhone and iPad need one. */
-export function deliveryHint(wish: Wish | 'print'): string | undefined {
-  if (wish === 'share' || !savesThroughSheet()) return undefined;
-  if (wish === 'photos') return t('Choose Save Image');
-  return wish === 'print' ? t('Choose Print') : t('Choose Save to Files');
+export function deliveryHint(purpose: Purpose | 'print'): string | undefined {
+  if (purpose === 'share' || !savesThroughSheet()) return undefined;
+  if (purpose === 'photos') return t('Choose Save Image');
+  return purpose === 'print' ? t('Choose Print') : t('Choose Save to Files');
 }

@@ -1,18 +1,18 @@
 import { textKey } from '../localization/translate.ts';
-import type { Wish } from '../platform/output/delivery.ts';
+import type { Purpose } from '../platform/output/delivery.ts';
 import type { ImageKind } from './imageFile.ts';
 import type { PrintFileFormat } from './paper/printFiles.ts';
 
 /** An action exports the share card as an image, or the printed card as a file, or prints it. */
 type ActionPlan = { label: string } & (
-  | { source: 'share'; wish: Wish; image: ImageKind }
+  | { source: 'share'; purpose: Purpose; image: ImageKind }
   | { source: 'print'; file?: PrintFileFormat }
 );
 
-const image = (label: string, wish: Wish, kind: ImageKind): ActionPlan => ({
+const image = (label: string, purpose: Purpose, kind: ImageKind): ActionPlan => ({
   label,
   source: 'share',
-  wish,
+  purpose,
   image: kind,
 });
 

@@ -7,7 +7,7 @@ import type {
   DeliveryOptions,
   OutgoingFile,
   PrintJob,
-  Wish,
+  Purpose,
 } from '../platform/output/delivery.ts';
 import { browserOutputDevice } from '../platform/output/outputDevice.ts';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
@@ -53,7 +53,7 @@ export function useDelivery() {
     let running: AbortController | undefined;
 
     async function run(
-      wish: Wish | 'print',
+      purpose: Purpose | 'print',
       total: number,
       request: DeliveryRequest,
       start: (delivery: Delivery, options: DeliveryOptions) => Promise<Delivered>,
@@ -62,7 +62,8 @@ export function useDelivery() {
       running = new AbortController();
       setBusy(true);
       try {
-        if (wish === 'photos' && !(await ensurePhotoAccess(request.accessReason))) return undefined;
+        if (purpose === 'photos' && !(await ensurePhotoAccess(request.accessReason)))
+          return undefined;
         const delivered = await start(createDelivery(browserOutputDevice(), picturePdf), {
           signal: running.signal,
           title: request.title,
@@ -70,12 +71,12 @@ export function useDelivery() {
           onProgress: (made, total) => setProgress({ made, total }),
           askForTap(round, rounds) {
             setProgress(undefined);
-            return confirm.current(t('Ready'), readyText(wish, round, rounds), t('Continue'));
+            return confirm.current(t('Ready'), readyText(purpose, round, rounds), t('Continue'));
           },
           // The sheet's promise may never settle on iOS, so the controls are released now.
           onSheetOpen: showIdle,
         });
-        setToastMessage(deliveryToast(wish, delivered, total, request));
+        setToastMessage(deliveryToast(purpose, delivered, total, request));
         return delivered;
       } catch (error) {
         setToastMessage('');
@@ -93,9 +94,9 @@ export function useDelivery() {
     }
 
     return {
-      send: (wish: Wish, files: readonly OutgoingFile[], request: DeliveryRequest) =>
-        run(wish, files.length, request, (delivery, options) =>
-          delivery.send(wish, files, options),
+      send: (purpose: Purpose, files: readonly OutgoingFile[], request: DeliveryRequest) =>
+        run(purpose, files.length, request, (delivery, options) =>
+          delivery.send(purpose, files, options),
         ),
       print: (job: PrintJob, request: DeliveryRequest) =>
         run('print', 1, request, (delivery, options) => delivery.print(job, options)),
@@ -107,12 +108,12 @@ export function useDelivery() {
   return { ...actions, isBusy, progress };
 }
 
-function readyText(wish: Wish | 'print', round: number, rounds: number) {
+function readyText(purpose: Purpose | 'print', round: number, rounds: number) {
   const text =
     rounds > 1
       ? tp('Part {round} of {rounds} is ready.', { round, rounds })
       : t('Everything is prepared.');
-  return [text, deliveryHint(wish)].filter(Boolean).join('\n');
+  return [text, deliveryHint(purpose)].filter(Boolean).join('\n');
 }
 
 /** Whether a job ended with something delivered and was not cancelled, so that its sheet may close. */

@@ -142,8 +142,8 @@ export function usePhotoExport(options: PhotoExportOptions) {
     };
     if (plan.source === 'print')
       return plan.file ? exportPrintFile(plan.file, request) : print(request);
-    if (plan.wish === 'share') return share(target, request);
-    return delivery.send(plan.wish, [cardImage(options, plan.image)], request);
+    if (plan.purpose === 'share') return share(target, request);
+    return delivery.send(plan.purpose, [cardImage(options, plan.image)], request);
   }
 
   /**

@@ -6,8 +6,8 @@ import css from './PrintSetupScreen.module.css';
  * Says what to choose after the tap: the scale, because print dialogs tend to fit a page to the paper,
  * and on iOS the entry of the share sheet.
  */
-export const PrintHint = ({ wish }: { wish: 'print' | 'files' }) => (
+export const PrintHint = ({ purpose }: { purpose: 'print' | 'files' }) => (
   <p className={css.hint}>
-    {[deliveryHint(wish), t('For true size, print at 100% scale')].filter(Boolean).join(' · ')}
+    {[deliveryHint(purpose), t('For true size, print at 100% scale')].filter(Boolean).join(' · ')}
   </p>
 );

@@ -92,7 +92,7 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
           isTall ? (
             <div className={css.shelf}>
               {strip}
-              <PrintHint wish="print" />
+              <PrintHint purpose="print" />
               {panel}
             </div>
           ) : (
@@ -117,7 +117,7 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
         />
         {!isTall && (
           <div className={css.corner} data-shape={shape}>
-            <PrintHint wish="print" />
+            <PrintHint purpose="print" />
           </div>
         )}
       </Workspace>

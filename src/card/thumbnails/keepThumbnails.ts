@@ -43,6 +43,7 @@ function follow(photo: StoredPhoto, before: StoredPhoto | undefined) {
   for (const size of sizes) {
     const path = thumbnailPath(photo, shownPath, size);
     const old = before && thumbnailPath(before, getGalleryThumbnailPath(before), size);
+    // The picture is unchanged, and with it every other size.
     if (path === old) return;
     if (old) {
       thumbnailQueue.forget(old);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createDelivery } from './createDelivery.ts';
-import type { DeliveryOptions, OutgoingFile, Wish } from './delivery.ts';
+import type { DeliveryOptions, OutgoingFile, Purpose } from './delivery.ts';
 import type { OutputDevice } from './outputDevice.ts';
 import { domError, testOutputDevice } from './testing.ts';
 
@@ -32,8 +32,8 @@ function setUp(changes: Partial<OutputDevice> = {}, answers: boolean[] = []) {
       return answers.shift() ?? true;
     },
   };
-  const send = (wish: Wish, files: OutgoingFile[], more?: Partial<DeliveryOptions>) =>
-    delivery.send(wish, files, { ...options, ...more });
+  const send = (purpose: Purpose, files: OutgoingFile[], more?: Partial<DeliveryOptions>) =>
+    delivery.send(purpose, files, { ...options, ...more });
   return { ...seen, stop, send, print: (job = JOB) => delivery.print(job, options) };
 }
 
@@ -50,7 +50,7 @@ const DEVICES = {
   Firefox: { sheet: undefined, pickFile: undefined, pickFolder: undefined },
 } satisfies Record<string, Partial<OutputDevice>>;
 
-test.each<[keyof typeof DEVICES, Wish, string, string]>([
+test.each<[keyof typeof DEVICES, Purpose, string, string]>([
   ['iPhone', 'share', 'a', 'sheet a'],
   ['iPhone', 'photos', 'a b', 'sheet a b'],
   ['iPhone', 'files', 'a', 'sheet a'],
@@ -65,10 +65,10 @@ test.each<[keyof typeof DEVICES, Wish, string, string]>([
   ['Firefox', 'files', 'a', 'download a'],
   ['Firefox', 'files', 'a.jpg a.jpg', 'zip a.jpg a (2).jpg, download vesklume.zip'],
   ['Firefox', 'backup', 'a b', 'download a, download b'],
-])('%s: %s of %s goes by "%s"', async (name, wish, names, method) => {
+])('%s: %s of %s goes by "%s"', async (name, purpose, names, method) => {
   const { send, log } = setUp(DEVICES[name]);
   const files = names.split(' ').map((one) => file(one));
-  const result = await send(wish, files, { title: 'Title' });
+  const result = await send(purpose, files, { title: 'Title' });
   expect(log.join(', ')).toBe(method);
   expect(result).toMatchObject({ done: files.length, failed: 0, cancelled: false });
 });
@@ -135,14 +135,14 @@ test('a cancel is known by its name, never by its message', async () => {
   const closed = domError('AbortError');
   const pick = () => Promise.reject(closed);
   const { send } = setUp({ sheet: failingSheet(closed), pickFile: pick, pickFolder: pick });
-  for (const [wish, files] of [
+  for (const [purpose, files] of [
     ['share', 'a'],
     ['files', 'a'],
     ['files', 'ab'],
   ] as const)
     expect(
       await send(
-        wish,
+        purpose,
         [...files].map((name) => file(name)),
       ),
     ).toMatchObject({ done: 0, cancelled: true });

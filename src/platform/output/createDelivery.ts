@@ -5,7 +5,7 @@ import {
   type DeliveryOptions,
   type OutgoingFile,
   type PrintJob,
-  type Wish,
+  type Purpose,
 } from './delivery.ts';
 import { downloadAsZip, downloadEach } from './downloads.ts';
 import { fileStem } from './fileNames.ts';
@@ -25,34 +25,34 @@ export const largestFileBytes = (device = browserOutputDevice()) =>
   device.system === 'ios' && device.isInstalled ? IOS_ROUND_BYTES : Number.POSITIVE_INFINITY;
 
 /**
- * Chooses the best delivery method that the device offers for each `Wish`. The README has the
+ * Chooses the best delivery method that the device offers for each `Purpose`. The README has the
  * table.
  */
 export function createDelivery(device: OutputDevice, writePdf: PdfWriter): Delivery {
   const { sheet, pickFile, pickFolder } = device;
 
-  function route(wish: Wish, files: readonly OutgoingFile[], options: DeliveryOptions) {
+  function route(purpose: Purpose, files: readonly OutgoingFile[], options: DeliveryOptions) {
     const [first] = files;
     if (!first) throw new Error('At least one file is required.');
     const [apps, app] = [directShareOf(device), options.app];
-    if (wish === 'share' && apps && app)
+    if (purpose === 'share' && apps && app)
       return shareInRounds(
         device,
         { accepts: () => true, open: (data) => apps.share(app, data) },
         files,
         options,
       );
-    if (sheet && (wish === 'share' || savesThroughSheet(device)))
+    if (sheet && (purpose === 'share' || savesThroughSheet(device)))
       return shareInRounds(device, sheet, files, options);
     // Android's gallery shows downloaded pictures, but not those in a picked folder or a zip.
-    if (wish === 'share' || (wish === 'photos' && device.system === 'android'))
+    if (purpose === 'share' || (purpose === 'photos' && device.system === 'android'))
       return downloadEach(device, files, options);
     if (files.length === 1)
       return pickFile
         ? saveToPickedFile(pickFile, first, options)
         : downloadEach(device, files, options);
     if (pickFolder) return saveToPickedFolder(pickFolder, files, options);
-    return (wish === 'backup' ? downloadEach : downloadAsZip)(device, files, options);
+    return (purpose === 'backup' ? downloadEach : downloadAsZip)(device, files, options);
   }
 
   async function print(job: PrintJob, options: DeliveryOptions): Promise<Delivered> {
@@ -87,8 +87,8 @@ export function createDelivery(device: OutputDevice, writePdf: PdfWriter): Deliv
   }
 
   return {
-    send: (wish, files, options) =>
-      unlessAborted(() => route(wish, files, options), options.signal, 'download'),
+    send: (purpose, files, options) =>
+      unlessAborted(() => route(purpose, files, options), options.signal, 'download'),
     print: (job, options) =>
       unlessAborted(() => print(job, options), options.signal, 'print-dialog'),
   };

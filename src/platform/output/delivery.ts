@@ -1,7 +1,7 @@
 import type { Size } from '../geometry.ts';
 
 /** What the person asked for. A `backup` is saved like `files`, but is never packed into another zip. */
-export type Wish = 'share' | 'photos' | 'files' | 'backup';
+export type Purpose = 'share' | 'photos' | 'files' | 'backup';
 
 export interface OutgoingFile {
   /** Includes the extension. It is needed before the content, because a save picker opens first. */
@@ -49,7 +49,11 @@ export interface Delivered {
  * nothing could be delivered.
  */
 export interface Delivery {
-  send(wish: Wish, files: readonly OutgoingFile[], options: DeliveryOptions): Promise<Delivered>;
+  send(
+    purpose: Purpose,
+    files: readonly OutgoingFile[],
+    options: DeliveryOptions,
+  ): Promise<Delivered>;
   print(job: PrintJob, options: DeliveryOptions): Promise<Delivered>;
 }
 

@@ -139,7 +139,7 @@ function Collage(props: PrintCollageModalProps & { onClosed: () => void }) {
           </div>
           <footer className={css.footer}>
             <div className={css.hints}>
-              <PrintHint wish="files" />
+              <PrintHint purpose="files" />
             </div>
             {exportButton('pdf', t('Export PDF'))}
             {exportButton('jpg', t('Export JPG'))}

@@ -18,24 +18,11 @@ export function TextCapsule({
   );
 }
 
-/** Joins several `IconButton`s on one white pill; `vertical` in the side columns of wide windows. */
-export function ActionCapsule({
-  vertical = false,
-  label,
-  children,
-}: {
-  vertical?: boolean;
-  label?: string;
-  children: ReactNode;
-}) {
+/** Joins several `IconButton`s on one white pill. */
+export function ActionCapsule({ label, children }: { label?: string; children: ReactNode }) {
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for forms.
-    <div
-      className={css.actions}
-      data-vertical={vertical || undefined}
-      role="group"
-      aria-label={label}
-    >
+    <div className={css.actions} role="group" aria-label={label}>
       {children}
     </div>
   );

@@ -28,7 +28,6 @@ export function ListRow({
   value,
   mark,
   busy,
-  disabled,
   destructive,
   onClick,
 }: Words & {
@@ -36,7 +35,6 @@ export function ListRow({
   value?: ReactNode;
   mark?: IconShape;
   busy?: boolean;
-  disabled?: boolean;
   onClick: () => void;
 }) {
   return (
@@ -44,7 +42,6 @@ export function ListRow({
       className={css.row}
       data-destructive={destructive || undefined}
       busy={busy}
-      disabled={disabled}
       onClick={onClick}
     >
       <Words title={title} detail={detail} />
@@ -94,14 +91,13 @@ export function SwitchRow({
   title,
   detail,
   checked,
-  disabled,
   onChange,
-}: Words & { checked: boolean; disabled?: boolean; onChange: (checked: boolean) => void }) {
+}: Words & { checked: boolean; onChange: (checked: boolean) => void }) {
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: the switch is the control.
     <label className={css.row}>
       <Words title={title} detail={detail} />
-      <Switch checked={checked} disabled={disabled} onChange={onChange} />
+      <Switch checked={checked} onChange={onChange} />
     </label>
   );
 }

@@ -33,8 +33,6 @@ interface PictureTileProps {
   selectedBadge?: string;
   /** The choice is being applied, so a spinner replaces `chooseLabel`. */
   busy?: boolean;
-  /** Turns off choosing. The preview stays available. */
-  disabled?: boolean;
   chooseLabel: string;
   previewLabel: string;
   onChoose: () => void;
@@ -79,7 +77,6 @@ export function PictureTile(props: PictureTileProps) {
         aria-label={chooseLabel}
         aria-pressed={selected}
         busy={busy}
-        disabled={props.disabled}
         onClick={props.onChoose}
       >
         {busy ? <Spinner /> : chooseLabel}

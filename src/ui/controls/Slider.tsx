@@ -11,7 +11,6 @@ export function Slider({
   min = 0,
   max = 100,
   step = 1,
-  disabled,
   inline,
   onChange,
 }: {
@@ -22,18 +21,13 @@ export function Slider({
   min?: number;
   max?: number;
   step?: number;
-  disabled?: boolean;
   /** Puts name, track and value on one line. */
   inline?: boolean;
   onChange: (value: number) => void;
 }) {
   const id = useId();
   return (
-    <div
-      className={css.slider}
-      data-disabled={disabled || undefined}
-      data-inline={inline || undefined}
-    >
+    <div className={css.slider} data-inline={inline || undefined}>
       <label htmlFor={id}>{label}</label>
       <output htmlFor={id} className={css.value}>
         {valueText}
@@ -43,7 +37,7 @@ export function Slider({
         type="range"
         aria-valuetext={valueText}
         style={{ '--part': (value - min) / (max - min) } as CSSProperties}
-        {...{ value, min, max, step, disabled }}
+        {...{ value, min, max, step }}
         onChange={(event) => onChange(event.target.valueAsNumber)}
       />
     </div>

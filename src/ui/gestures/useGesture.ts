@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react';
 
 /**
- * Attaches `gestures`, `drag` or `longPress` to an element for as long as it is mounted. The handlers
+ * Attaches `gestures`, `drag`, `swipe` or `longPress` to an element for as long as it is mounted. The handlers
  * of the latest render are called: `useGesture(ref, drag, { start, move, end })`.
  */
 export function useGesture<Handlers extends object>(

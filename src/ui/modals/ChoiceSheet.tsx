@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { ChoiceRow } from '../controls/ListRow.tsx';
 import { AnimatedBottomSheetModal } from './AnimatedBottomSheetModal.tsx';
 import css from './ChoiceSheet.module.css';
@@ -8,11 +8,8 @@ export interface Choice<Value> {
   value: Value;
   label: string;
   detail?: string;
-  /** A small picture before the label. */
-  picture?: ReactNode;
   /** The language of the label, where it is not the app's. */
   lang?: string;
-  disabled?: boolean;
 }
 
 /** A sheet for picking one value of a setting. Picking a row calls `onSelect` and then `onClose`. */
@@ -35,11 +32,10 @@ export function ChoiceSheet<Value extends string | number>({
       <SheetHeader title={title} detail={detail} onDone={sheet.onClose} />
       <SheetContent>
         <div className={css.rows}>
-          {choices.map(({ value, label, picture, ...row }) => (
+          {choices.map(({ value, label, ...row }) => (
             <ChoiceRow
               key={value}
               title={label}
-              start={picture}
               selected={value === selected}
               data-autofocus={value === selected || undefined}
               onClick={() => {
