@@ -78,7 +78,8 @@ export function resolveCardStyle(options: ShareCardOptions, photo: StoredPhoto) 
       texture: texture.variant,
       isFrosted,
       radius: Math.min(frame.frameRadius, maxRadius),
-      shadowIntensity: frame.shadowIntensity,
+      // Without a backdrop, there is nothing for the shadow to fall on.
+      shadowIntensity: options.transparentBackground ? 'none' : frame.shadowIntensity,
     },
     signatureStyle,
     signature: signatureContent(photo, options.appearance, frame.captionTextColor),
