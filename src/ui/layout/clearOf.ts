@@ -26,7 +26,14 @@ export function clearOf(card: Rect, cover: Rect, room: Rect): Rect {
     bottom(card) > cover.y - GAP;
   if (!overlaps) return card;
 
-  const above = { ...room, height: cover.y - GAP - room.y };
+  // A card that only moves up may stay as wide as it is, even if it is wider than the room.
+  const x = Math.min(room.x, card.x);
+  const above = {
+    x,
+    y: room.y,
+    width: Math.max(right(room), right(card)) - x,
+    height: cover.y - GAP - room.y,
+  };
   const before = { ...room, width: cover.x - GAP - room.x };
   const after = { ...room, x: right(cover) + GAP, width: right(room) - right(cover) - GAP };
   const scaleIn = (free: Rect) => Math.min(1, free.width / card.width, free.height / card.height);
