@@ -26,16 +26,23 @@ export type Rendered = Blob | ImageBitmap;
 /** Opening a file and starting its decoder need this thread, so painting waits this long. */
 const DECODER_START_MS = 10;
 
+/** The latest two requests. Each resolves when it has been rendered or has failed. */
 let last: Promise<unknown> = Promise.resolve();
+let lastButOne = last;
 
-/** Renders on the current thread. Requests are queued, because each needs a full-size canvas. */
+/**
+ * Renders on the current thread. Requests are queued, because each needs a full-size canvas. A background
+ * request may start beside the one before it, so that its pictures are decoded while that one is painted.
+ */
 export function renderInTurn(
   kit: CanvasKit,
   painter: Painter,
   drawing: Drawing,
   options: RenderRequest,
 ): Promise<Rendered> {
-  const turn = last.then(() => render(kit, painter, drawing, options));
+  const earlier = options.background ? lastButOne : Promise.all([lastButOne, last]);
+  const turn = earlier.then(() => render(kit, painter, drawing, options));
+  lastButOne = last;
   last = turn.catch(() => {});
   return turn;
 }

@@ -12,8 +12,8 @@ interface Job {
   isAhead: boolean;
 }
 
-/** While one thumbnail is being painted, the files of the other are read or written. */
-const AT_ONCE = 2;
+/** The render worker works on two thumbnails while the file of a third one is written. */
+const AT_ONCE = 3;
 
 /**
  * Makes few thumbnails at a time, so that an urgent one never waits long. Those with viewers come first,
