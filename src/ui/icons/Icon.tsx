@@ -1,11 +1,18 @@
+import { memo } from 'react';
 import css from './Icon.module.css';
 import type { IconShape } from './iconShape.ts';
 import { WorkspaceIcon } from './WorkspaceIcon.tsx';
 
+interface IconProps {
+  icon: IconShape;
+  size?: number;
+}
+
 /**
  * An icon in the current text colour. The control that contains it supplies the accessible name.
+ * Screens have dozens of icons that rarely change, so it renders only when its props do.
  */
-export function Icon({ icon, size = icon.size }: { icon: IconShape; size?: number }) {
+export const Icon = memo(function Icon({ icon, size = icon.size }: IconProps) {
   const { path, transform, viewBox, strokeWidth, filled } = icon;
   return (
     <svg className={css.icon} width={size} height={size} viewBox={viewBox} aria-hidden="true">
@@ -19,7 +26,7 @@ export function Icon({ icon, size = icon.size }: { icon: IconShape; size?: numbe
       />
     </svg>
   );
-}
+});
 
 /** Follows a label that opens a menu. */
 export const DropdownChevron = () => (

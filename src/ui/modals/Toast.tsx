@@ -23,14 +23,13 @@ export function Toast({ message, visible }: { message: string; visible: boolean 
       toast.showPopover();
     };
     raise();
+    // Forces a layout, so that a toast that is mounted with its message also fades in.
+    toast.getBoundingClientRect();
     return onModal(raise);
   }, []);
 
   useLayoutEffect(() => {
-    const toast = ref.current as HTMLElement;
-    // Forces a layout, so that a toast that is mounted with its message also fades in.
-    toast.getBoundingClientRect();
-    toast.toggleAttribute('data-visible', visible);
+    ref.current?.toggleAttribute('data-visible', visible);
   }, [visible]);
 
   useEffect(() => {
