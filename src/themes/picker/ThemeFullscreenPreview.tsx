@@ -4,6 +4,7 @@ import { themeAssetSource } from '../../downloads/ensureThemeAsset.ts';
 import type { ThemeAsset } from '../../downloads/themeAsset.ts';
 import type { Drawing } from '../../drawing/drawing.ts';
 import { t } from '../../localization/translate.ts';
+import { hasMouse } from '../../platform/hasMouse.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { Button } from '../../ui/controls/Button.tsx';
@@ -88,7 +89,7 @@ export function ThemeFullscreenPreview(props: ThemeFullscreenPreviewProps) {
                 {t('Theme could not be loaded. Check your connection and retry.')}
               </p>
             ) : (
-              <p>{t('Swipe to browse themes')}</p>
+              <p>{hasMouse() ? t('Scroll to browse themes') : t('Swipe to browse themes')}</p>
             )}
           </div>
           <Button busy={!!pending} onClick={() => props.onSelect(theme)}>

@@ -90,6 +90,7 @@ export default {
   'Remove this layer from the current page?': 'このレイヤーを現在のページから削除しますか？',
   'Restore order': '元の順番に戻す',
   'Save each page as an image': '各ページを画像として保存します',
+  'Scroll to browse covers': 'スクロールで表紙を切り替え',
   'Select at least 2 photos to create a photo book.':
     'フォトブックを作るには、写真を2枚以上選んでください。',
   'Select this cover': 'この表紙にする',

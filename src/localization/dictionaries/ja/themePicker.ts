@@ -9,6 +9,7 @@ export default {
   'Official Collection': '公式コレクション',
   'Preview unavailable. Tap to retry.': 'プレビューを表示できません。タップして再試行。',
   'Retry theme': 'テーマを再読み込み',
+  'Scroll to browse themes': 'スクロールしてテーマを見る',
   Selected: '選択中',
   'Swipe to browse themes': 'スワイプしてテーマを見る',
   'Theme could not be loaded. Check your connection and retry.':

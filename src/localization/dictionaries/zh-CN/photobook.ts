@@ -86,6 +86,7 @@ export default {
   'Remove this layer from the current page?': '要从当前页面移除这个图层吗？',
   'Restore order': '恢复原顺序',
   'Save each page as an image': '把每一页保存为图片',
+  'Scroll to browse covers': '滚动鼠标滚轮查看封面',
   'Select at least 2 photos to create a photo book.': '至少选择 2 张照片才能制作画册。',
   'Select this cover': '选用这个封面',
   'Selecting a finished cover also applies its matching page layout and journal style. Photo cards stay as fixed photo slots.':

@@ -8,6 +8,7 @@ export default {
   'Official Collection': '官方系列',
   'Preview unavailable. Tap to retry.': '无法预览，点按重试。',
   'Retry theme': '重新加载主题',
+  'Scroll to browse themes': '滚动鼠标滚轮浏览主题',
   Selected: '已选择',
   'Swipe to browse themes': '左右滑动浏览主题',
   'Theme could not be loaded. Check your connection and retry.': '主题加载失败，请检查网络后重试。',

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { t, tp } from '../../../localization/translate.ts';
+import { hasMouse } from '../../../platform/hasMouse.ts';
 import type { PhotoBookArtworkCoverKey } from '../../../state/book/coverKeys.ts';
 import { Icon } from '../../../ui/icons/Icon.tsx';
 import { closeIcon } from '../../../ui/icons/icons.ts';
@@ -75,7 +76,9 @@ export function PhotoBookCoverFullscreenPreview(props: PhotoBookCoverFullscreenP
         <footer className={css.footer}>
           <div>
             <p className={css.name}>{t(current.labelKey)}</p>
-            <p className={css.detail}>{t('Swipe to browse covers')}</p>
+            <p className={css.detail}>
+              {hasMouse() ? t('Scroll to browse covers') : t('Swipe to browse covers')}
+            </p>
           </div>
           <button
             type="button"
