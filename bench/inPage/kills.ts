@@ -23,7 +23,7 @@ const LAYERS = Array.from({ length: 40 }, (_, i) => ({
 
 const pick = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
 
-const sizeOf = (id: string) => 20_000 + (Number(id) % 50) * 10_000;
+const sizeOf = (path: string) => 20_000 + (Number(path.match(/(\d+)\.jpg$/)?.[1]) % 50) * 10_000;
 
 const revisions = (): Revisions => {
   const { sessionPhotos, draftPhotos } = photoLibrary.get();
@@ -43,7 +43,7 @@ export async function start() {
     for (const { path, size } of await files.list(FOLDER)) sizes.set(path, size);
   const { sessionPhotos, draftPhotos } = photoLibrary.get();
   const broken = [...sessionPhotos, ...draftPhotos].filter(
-    ({ id, path }) => sizes.get(path) !== sizeOf(id),
+    ({ path }) => sizes.get(path) !== sizeOf(path),
   );
   return { found: revisions(), broken: broken.map(({ id }) => id), troubles };
 }
@@ -61,7 +61,9 @@ export async function work(firstId: number) {
     } else if (dice < 0.6) {
       operations.updatePhoto(photo.id, { caption: `${Number(photo.caption) + 1}` });
     } else if (dice < 0.7 && draft) {
-      operations.promoteDraftToWork(draft.id, draft);
+      // As in the app, the work is a new record with the draft's picture.
+      await deleting(draft.id);
+      operations.promoteDraftToWork(draft.id, { ...draft, id: `${id}` });
     } else if (sessionPhotos.length > 200 || dice > 0.9) {
       await deleting(photo.id);
       void operations.deletePhotos([photo.id]);
@@ -76,7 +78,7 @@ export async function work(firstId: number) {
 
 async function add(id: string, asDraft: boolean) {
   const path = `${FOLDER}/${id}.jpg`;
-  await files.write(path, new Blob([new Uint8Array(sizeOf(id))]));
+  await files.write(path, new Blob([new Uint8Array(sizeOf(path))]));
   const photo = {
     id,
     path,
