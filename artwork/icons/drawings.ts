@@ -27,7 +27,7 @@ const bolt = 'M10.6,2.6L4.6,12.8H9.2L7.8,20.4L15,9.8H10.2L12.6,2.6Z';
 
 const filmCircle = oval(24, 17, 12);
 
-/** One file of paths each, so that a room loads only what it shows. */
+/** Each group is written to a file of its own, so that a screen loads only the icons that it shows. */
 export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
   paths: {
     backPath: { d: 'M15.5,19.5L8,12L15.5,4.5', extent: [8, 4.5, 15.5, 19.5] },
