@@ -50,7 +50,7 @@ test('backup, "Delete Everything" and restore bring everything back, here and in
 
   await page.reload();
   await row(page, 'Delete Local App Data').click();
-  await expect(dialog(page)).toContainText('3 photos and 1 drafts');
+  await expect(dialog(page)).toContainText('3 photos and 1 draft');
   await expect(dialog(page)).toContainText('finished downloading');
   await button(page, 'Delete Everything').click();
   await toast(page, 'Local app data deleted');
@@ -62,9 +62,9 @@ test('backup, "Delete Everything" and restore bring everything back, here and in
   await otherProfile.goto('/#/settings');
   for (const target of [page, otherProfile]) {
     await pickBackup(target, backup);
-    await expect(dialog(target)).toContainText('This backup contains 3 photos and 1 drafts');
+    await expect(dialog(target)).toContainText('This backup contains 3 photos and 1 draft');
     await button(target, 'Restore Backup').click();
-    await toast(target, 'Backup restored · 3 photos · 1 drafts');
+    await toast(target, 'Backup restored · 3 photos · 1 draft');
     await target.reload();
     await expect(target.locator('html')).toHaveAttribute('data-theme', 'boy');
     await expect(target.getByRole('textbox')).toHaveValue('Ann & Ben');

@@ -4,6 +4,7 @@ import { isStorageFull } from '../../platform/files/files.ts';
 import { pickFiles } from '../../platform/pickFiles.ts';
 import { useToastActionsContext } from '../../state/contexts/toast.tsx';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
+import { countedRecords } from './countedRecords.ts';
 import type { PreparedWorkspaceBackup } from './prepareWorkspaceBackup.ts';
 import { restorePreparedWorkspaceBackup } from './restoreBackup.ts';
 import { useApplyPreferences } from './useApplyPreferences.ts';
@@ -43,10 +44,7 @@ export function useBackupRestore(tasks: DataTasks, onRestored: () => void) {
       await applyPreferences(preferences);
       onRestored();
       setToastMessage(
-        tp('Backup restored · {photoCount} photos · {draftCount} drafts', {
-          photoCount,
-          draftCount,
-        }),
+        tp('Backup restored · {photos} · {drafts}', countedRecords(photoCount, draftCount)),
       );
       if (damaged > 0)
         queueDialog(
@@ -81,8 +79,8 @@ export function useBackupRestore(tasks: DataTasks, onRestored: () => void) {
     queueDialog(
       'Restore Vesklume Backup?',
       tp(
-        'This backup contains {photoCount} photos and {draftCount} drafts from {date}. Existing items will be kept, and matching items will not be duplicated.',
-        { photoCount: photos.length, draftCount: drafts.length, date },
+        'This backup contains {photos} and {drafts} from {date}. Existing items will be kept, and matching items will not be duplicated.',
+        { ...countedRecords(photos.length, drafts.length), date },
       ),
       [
         { text: 'Cancel', style: 'cancel' },

@@ -8,6 +8,7 @@ import { isKept } from '../../state/storedPhoto.ts';
 import { DEFAULT_WORKSPACE_PREFERENCES } from '../../state/workspacePreferences.ts';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
 import { backupDownload } from './backupDownload.ts';
+import { countedRecords } from './countedRecords.ts';
 import { useApplyPreferences } from './useApplyPreferences.ts';
 import type { DataTasks } from './useDataTasks.ts';
 
@@ -44,11 +45,8 @@ export function useDeleteEverything(tasks: DataTasks, onDeleted: () => void) {
     const { sessionPhotos, draftPhotos } = photoLibrary.get();
     const lines = [
       tp(
-        'This permanently deletes {photoCount} photos and {draftCount} drafts stored by Vesklume. Create a backup first if you may want to restore them later.',
-        {
-          photoCount: sessionPhotos.filter(isKept).length,
-          draftCount: draftPhotos.filter(isKept).length,
-        },
+        'This permanently deletes {photos} and {drafts} stored by Vesklume. Create a backup first if you may want to restore them later.',
+        countedRecords(sessionPhotos.filter(isKept).length, draftPhotos.filter(isKept).length),
       ),
     ];
     if (backupDownload.get())

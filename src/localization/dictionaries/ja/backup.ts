@@ -3,6 +3,8 @@ export default {
     'バックアップ内の{count}件が壊れていたため、復元できませんでした。',
   '{count} damaged items in the backup could not be restored.':
     'バックアップ内の{count}件が壊れていたため、復元できませんでした。',
+  '{count} draft': '下書き{count}件',
+  '{count} drafts': '下書き{count}件',
   '{count} photo is not in the backup, because its picture is missing:':
     '画像が見つからないため、{count}枚の写真はバックアップに含まれていません：',
   '{count} photos are not in the backup, because their pictures are missing:':
@@ -10,8 +12,7 @@ export default {
   'an unknown date': '不明な日時',
   'Backup & Storage': 'バックアップと保存データ',
   'Backup Failed': 'バックアップできませんでした',
-  'Backup restored · {photoCount} photos · {draftCount} drafts':
-    '復元しました · 写真{photoCount}枚 · 下書き{draftCount}件',
+  'Backup restored · {photos} · {drafts}': '復元しました · {photos} · {drafts}',
   'Backup Save Failed': 'バックアップを保存できませんでした',
   'Checking backup...': 'バックアップを確認中…',
   Data: 'データ',
@@ -42,10 +43,10 @@ export default {
   'Some Photos Left Out': '含められなかった写真があります',
   'There is not enough room on this device for the backup. Nothing was changed.':
     'この端末の空き容量が足りません。データは変更されていません。',
-  'This backup contains {photoCount} photos and {draftCount} drafts from {date}. Existing items will be kept, and matching items will not be duplicated.':
-    '{date}のバックアップで、写真{photoCount}枚と下書き{draftCount}件が含まれています。今あるものは残り、同じものは重複しません。',
-  'This permanently deletes {photoCount} photos and {draftCount} drafts stored by Vesklume. Create a backup first if you may want to restore them later.':
-    'Vesklumeに保存した写真{photoCount}枚と下書き{draftCount}件を完全に削除します。あとで戻すかもしれない場合は、先にバックアップしてください。',
+  'This backup contains {photos} and {drafts} from {date}. Existing items will be kept, and matching items will not be duplicated.':
+    '{date}のバックアップで、{photos}と{drafts}が含まれています。今あるものは残り、同じものは重複しません。',
+  'This permanently deletes {photos} and {drafts} stored by Vesklume. Create a backup first if you may want to restore them later.':
+    'Vesklumeに保存した{photos}と{drafts}を完全に削除します。あとで戻すかもしれない場合は、先にバックアップしてください。',
   'Vesklume could not open this backup. Please choose a valid .vesklumebackup file.':
     'このバックアップを開けませんでした。正しい.vesklumebackupファイルを選んでください。',
   'Vesklume could not prepare the local backup. Check available storage and try again.':

@@ -3,6 +3,8 @@ export default {
     '备份中有 {count} 项已损坏，未能恢复。',
   '{count} damaged items in the backup could not be restored.':
     '备份中有 {count} 项已损坏，未能恢复。',
+  '{count} draft': '{count} 份草稿',
+  '{count} drafts': '{count} 份草稿',
   '{count} photo is not in the backup, because its picture is missing:':
     '有 {count} 张照片的图片已丢失，未能备份：',
   '{count} photos are not in the backup, because their pictures are missing:':
@@ -10,8 +12,7 @@ export default {
   'an unknown date': '未知日期',
   'Backup & Storage': '备份与存储',
   'Backup Failed': '备份失败',
-  'Backup restored · {photoCount} photos · {draftCount} drafts':
-    '备份已恢复 · {photoCount} 张照片 · {draftCount} 份草稿',
+  'Backup restored · {photos} · {drafts}': '备份已恢复 · {photos} · {drafts}',
   'Backup Save Failed': '备份保存失败',
   'Checking backup...': '正在检查备份…',
   Data: '数据',
@@ -41,10 +42,10 @@ export default {
   'Some Photos Left Out': '部分照片未备份',
   'There is not enough room on this device for the backup. Nothing was changed.':
     '这台设备的空间不足以恢复备份，现有内容没有改动。',
-  'This backup contains {photoCount} photos and {draftCount} drafts from {date}. Existing items will be kept, and matching items will not be duplicated.':
-    '这个备份创建于 {date}，包含 {photoCount} 张照片和 {draftCount} 份草稿。现有内容会保留，相同内容不会重复。',
-  'This permanently deletes {photoCount} photos and {draftCount} drafts stored by Vesklume. Create a backup first if you may want to restore them later.':
-    '这会永久删除 Vesklume 保存的 {photoCount} 张照片和 {draftCount} 份草稿。如果以后可能还要用，请先备份。',
+  'This backup contains {photos} and {drafts} from {date}. Existing items will be kept, and matching items will not be duplicated.':
+    '这个备份创建于 {date}，包含 {photos}和 {drafts}。现有内容会保留，相同内容不会重复。',
+  'This permanently deletes {photos} and {drafts} stored by Vesklume. Create a backup first if you may want to restore them later.':
+    '这会永久删除 Vesklume 保存的 {photos}和 {drafts}。如果以后可能还要用，请先备份。',
   'Vesklume could not open this backup. Please choose a valid .vesklumebackup file.':
     '无法打开这个备份，请选择有效的 .vesklumebackup 文件。',
   'Vesklume could not prepare the local backup. Check available storage and try again.':

@@ -1,0 +1,7 @@
+import { count } from '../../localization/translate.ts';
+
+/** Values for a text about a number of photos and drafts, such as "1 photo" and "2 drafts". */
+export const countedRecords = (photoCount: number, draftCount: number) => ({
+  photos: count('{count} photo', photoCount, { other: '{count} photos' }),
+  drafts: count('{count} draft', draftCount, { other: '{count} drafts' }),
+});
