@@ -8,11 +8,11 @@ import { largeGallery } from './largeGallery.mjs';
 function installProbes() {
   const nextFrame = () => new Promise(requestAnimationFrame);
   let paints = 0;
-  // A finished picture is copied onto the card's canvas in one call.
-  const { drawImage } = CanvasRenderingContext2D.prototype;
-  CanvasRenderingContext2D.prototype.drawImage = function (...values) {
+  // A finished picture is handed to the card's canvas in one call.
+  const { transferFromImageBitmap } = ImageBitmapRenderingContext.prototype;
+  ImageBitmapRenderingContext.prototype.transferFromImageBitmap = function (picture) {
     if (this.canvas.ariaLabel === 'Live preview') paints++;
-    drawImage.apply(this, values);
+    transferFromImageBitmap.call(this, picture);
   };
 
   globalThis.probes = {
