@@ -393,6 +393,7 @@ test.describe('on a desktop', () => {
     await button(page, 'Use Theme').click();
     await button(page, 'Choose').first().click();
     await expect(button(page, 'Theme')).toHaveAttribute('aria-pressed', 'true');
+    await expect(page.getByRole('dialog', { name: 'Theme Series' })).toBeHidden();
     await button(page, 'Close').click();
     await expect(button(page, 'Ivory')).toHaveAttribute('aria-pressed', 'true');
   });

@@ -141,7 +141,7 @@ test('the shown card is saved, and shared in the chosen style', async ({ page })
 
   await button(page, 'Share').click();
   await button(page, 'Ratio').click();
-  await page.getByRole('button', { name: '1:1' }).click();
+  await button(page, '1:1').click();
   await page.keyboard.press('Escape');
   await button(page, 'Share Now').click();
   await button(page, 'System Share').click();
