@@ -371,6 +371,8 @@ test.describe('on a desktop', () => {
     await button(page, 'Write').click();
     await button(page, 'Color').click();
     await button(page, 'Amber').click();
+    // The card slides clear of the colours first. The pen's surface covers it, so it cannot be hovered.
+    await (await card(page).elementHandle())?.waitForElementState('stable');
     const { x, y } = await middleOf(card(page));
     await page.mouse.move(x - 60, y);
     await page.mouse.down();
