@@ -55,9 +55,9 @@ async function timeChange([kind, value]) {
   // Reading the pixels of a canvas would slow the page down, so the painting itself is noticed.
   let isRepainted = false;
   if (!picture.src) {
-    const context = picture.getContext('bitmaprenderer');
-    context.transferFromImageBitmap = (painted) => {
-      ImageBitmapRenderingContext.prototype.transferFromImageBitmap.call(context, painted);
+    const context = picture.getContext('2d');
+    context.drawImage = (...parts) => {
+      CanvasRenderingContext2D.prototype.drawImage.apply(context, parts);
       isRepainted = true;
     };
   }

@@ -8,11 +8,11 @@ import { largeGallery } from './largeGallery.mjs';
 function installProbes() {
   const nextFrame = () => new Promise(requestAnimationFrame);
   let paints = 0;
-  // A finished picture is handed to the card's canvas in one call.
-  const { transferFromImageBitmap } = ImageBitmapRenderingContext.prototype;
-  ImageBitmapRenderingContext.prototype.transferFromImageBitmap = function (picture) {
+  // A finished picture is copied onto the card's canvas in one call.
+  const { drawImage } = CanvasRenderingContext2D.prototype;
+  CanvasRenderingContext2D.prototype.drawImage = function (...values) {
     if (this.canvas.ariaLabel === 'Live preview') paints++;
-    transferFromImageBitmap.call(this, picture);
+    drawImage.apply(this, values);
   };
 
   globalThis.probes = {

@@ -1,5 +1,5 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef } from 'react';
-import { copyTo, handTo } from './copyTo.ts';
+import { copyTo } from './copyTo.ts';
 import type { Drawing, DrawingError } from './drawing.ts';
 import { pageKit, pagePainter } from './pagePainter.ts';
 import type { Context } from './paint/canvasKit.ts';
@@ -17,10 +17,7 @@ export interface DrawingViewProps {
   label: string;
   /** Device pixels per CSS pixel. Lower it while a photo is being panned. */
   pixelRatio?: number;
-  /**
-   * Paints in the render worker. The picture comes a frame later, but a large one never blocks the page.
-   * It must not change while the view is shown.
-   */
+  /** Paints in the render worker. The picture comes a frame later, but a large one never blocks the page. */
   inWorker?: boolean;
   className?: string;
   style?: CSSProperties;
@@ -46,7 +43,7 @@ export function DrawingView(props: DrawingViewProps) {
     const leaving = new AbortController();
     const show = (painted?: ImageBitmap) => {
       if (leaving.signal.aborted || !view.current) return;
-      if (painted) handTo(view.current, painted);
+      if (painted) copyTo(view.current, painted);
       else paintOn(view.current, drawing, pixels);
       latest.current.onShown?.();
     };

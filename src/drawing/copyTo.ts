@@ -11,13 +11,3 @@ export function copyTo(canvas: HTMLCanvasElement, picture: CanvasImageSource & S
     context.drawImage(picture, 0, 0);
   }
 }
-
-/**
- * Makes a canvas on the page show a picture from a worker without copying its pixels, which would take new
- * memory. The picture is used up. A canvas is filled by this function or by `copyTo`, never by both.
- */
-export function handTo(canvas: HTMLCanvasElement, picture: ImageBitmap) {
-  if (canvas.width !== picture.width) canvas.width = picture.width;
-  if (canvas.height !== picture.height) canvas.height = picture.height;
-  canvas.getContext('bitmaprenderer')?.transferFromImageBitmap(picture);
-}
