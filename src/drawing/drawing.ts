@@ -12,7 +12,7 @@ export interface Drawing {
 /** Children are painted in the order of their list. */
 export type DrawingNode = Group | Shape | Picture | FilmPhoto | Text | Stack | Glass | Warp;
 
-export type Point = readonly [x: number, y: number];
+export type XY = readonly [x: number, y: number];
 
 export interface Rect {
   x: number;
@@ -27,8 +27,8 @@ export type Stop = readonly [at: number, color: string];
 /** A colour or a gradient; a gradient's points are in the units of the node that uses it. */
 export type Paint =
   | string
-  | { kind: 'linear'; from: Point; to: Point; stops: readonly Stop[] }
-  | { kind: 'radial'; center: Point; radius: number; stops: readonly Stop[] };
+  | { kind: 'linear'; from: XY; to: XY; stops: readonly Stop[] }
+  | { kind: 'radial'; center: XY; radius: number; stops: readonly Stop[] };
 
 /** Drawn centred on the outline. */
 export interface Stroke {
@@ -65,8 +65,8 @@ export interface Group {
   x?: number;
   y?: number;
   rotation?: number;
-  scale?: number | Point;
-  pivot?: Point;
+  scale?: number | XY;
+  pivot?: XY;
   opacity?: number;
   blend?: 'multiply' | 'screen' | 'soft-light' | 'overlay' | 'lighter';
   clip?: Outline;
@@ -101,7 +101,7 @@ export interface FilmPhoto extends Rect {
   /** 1 to 4, about the middle of the box. */
   zoom?: number;
   /** Fractions of the box, after the zoom. */
-  shift?: Point;
+  shift?: XY;
   /** Flips the finished photo, its leaks and dust too. */
   mirrored?: boolean;
 }
@@ -154,7 +154,7 @@ export interface Text {
   outline?: { color: string; width: number };
   halo?: Shadow;
   /** A box behind the text, as large as the text and its padding. */
-  plate?: { fill?: Paint; stroke?: Stroke; radius?: number; padding: Point };
+  plate?: { fill?: Paint; stroke?: Stroke; radius?: number; padding: XY };
 }
 
 /**

@@ -1,5 +1,5 @@
 import { parseColor } from './color.ts';
-import type { DrawingNode, Group, Outline, Point, Rect, Stroke } from './drawing.ts';
+import type { DrawingNode, Group, Outline, Rect, Stroke, XY } from './drawing.ts';
 
 type Attributes = Readonly<Record<string, string>>;
 
@@ -241,9 +241,7 @@ function transformOf(name: string, [a = 0, b, c]: number[]): Partial<Group> {
     case 'scale':
       return { scale: [a, b ?? a] };
     case 'rotate':
-      return b === undefined
-        ? { rotation: a }
-        : { rotation: a, pivot: [b, c ?? 0] satisfies Point };
+      return b === undefined ? { rotation: a } : { rotation: a, pivot: [b, c ?? 0] satisfies XY };
   }
   throw new Error(`SVG: unknown transform ${name}`);
 }

@@ -34,7 +34,7 @@ const START = {
   /** Like `near`, but not updated during a flick. */
   calm: NONE,
   /** The rows that were in the viewport when the list was last at rest. */
-  lookedAt: NONE,
+  visible: NONE,
 };
 
 /** Tracks which rows of a list of equal-height rows are in view. */
@@ -59,7 +59,7 @@ export function useRowsInView(window: ScrollWindow | undefined) {
       const from = Math.floor(area.scrollTop / rowStep);
       const count = Math.ceil((area.scrollTop + height) / rowStep) - from;
       calm = near;
-      setRows({ near, calm, lookedAt: { from, count } });
+      setRows({ near, calm, visible: { from, count } });
     }
 
     // Reads only the scroll position, because reading sizes would force a layout in each frame.

@@ -1,19 +1,18 @@
 import { expect, test } from 'vitest';
-import type { Glass } from '../drawing.ts';
+import type { Glass, XY } from '../drawing.ts';
 import { invert, type Matrix } from './geometry.ts';
 import { addMist, refract } from './glass.ts';
 
 // An independent reference implementation of glass: slow, pixel by pixel, with its own constants.
 
 type Color = readonly number[];
-type Point = readonly [x: number, y: number];
 
 const smoothstep = (from: number, to: number, value: number) => {
   const t = Math.min(1, Math.max(0, (value - from) / (to - from)));
   return t * t * (3 - 2 * t);
 };
 
-function referenceGlass(glass: Glass, [x, y]: Point, photo: (point: Point) => Color): Color {
+function referenceGlass(glass: Glass, [x, y]: XY, photo: (point: XY) => Color): Color {
   const half = [glass.width / 2, glass.height / 2] as const;
   const center = [glass.x + half[0], glass.y + half[1]] as const;
   const distance = (px: number, py: number) => {
@@ -105,7 +104,7 @@ test.each<[string, Partial<Glass>, Matrix]>([
   refract(glass, { ...place, pixels: photo }, { ...place, pixels: painted }, matrix, back);
   if (glass.mist) addMist(glass, { ...place, pixels: painted }, back);
 
-  const map = ([a, b, c, d, e, f]: Matrix, [x, y]: Point): Point => [
+  const map = ([a, b, c, d, e, f]: Matrix, [x, y]: XY): XY => [
     a * x + c * y + e,
     b * x + d * y + f,
   ];

@@ -1,6 +1,6 @@
 import { clamp } from '../../platform/clamp.ts';
 import { cssColor } from '../color.ts';
-import type { Outline, Paint, Point, Shape, Stroke } from '../drawing.ts';
+import type { Outline, Paint, Shape, Stroke, XY } from '../drawing.ts';
 import type { CanvasKit, Context } from './canvasKit.ts';
 import { type Bounds, type Matrix, scaleOf } from './geometry.ts';
 import { type Surface, snapOn } from './surface.ts';
@@ -13,7 +13,7 @@ export function paintStyle(
 ): string | CanvasGradient {
   if (typeof paint === 'string') return cssColor(paint);
   const [a, b, c, d, e, f] = map;
-  const place = ([x, y]: Point) => [a * x + c * y + e, b * x + d * y + f] as const;
+  const place = ([x, y]: XY) => [a * x + c * y + e, b * x + d * y + f] as const;
   const [from, to] =
     paint.kind === 'linear'
       ? [place(paint.from), place(paint.to)]

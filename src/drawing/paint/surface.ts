@@ -1,4 +1,5 @@
 import type { Group, Rect } from '../drawing.ts';
+import { MAX_CANVAS_PIXELS } from '../pixelSize.ts';
 import type { Canvas, CanvasKit, Context } from './canvasKit.ts';
 import { dropCanvas } from './canvasPool.ts';
 import { type Bounds, isEmpty, type Matrix, multiply, snap, wholePixels } from './geometry.ts';
@@ -53,12 +54,9 @@ export function openSurface(
   return { canvas, ...surfaceOf(canvas.getContext('2d') as Context, width, height) };
 }
 
-/** More pixels than some phones allow a canvas. */
-const MOST_PIXELS = 16_777_216;
-
 /** Returns the requested pixels per unit, reduced if a canvas of this size would be too large. */
 export function affordable({ width, height }: Pick<Rect, 'width' | 'height'>, density: number) {
-  return Math.min(density, Math.sqrt(MOST_PIXELS / (width * height)));
+  return Math.min(density, Math.sqrt(MAX_CANVAS_PIXELS / (width * height)));
 }
 
 /** Creates a layer for a part of a surface. Returns undefined when that part has no pixels. */

@@ -1,4 +1,4 @@
-import type { Point, Warp } from '../drawing.ts';
+import type { Warp, XY } from '../drawing.ts';
 import { type Bounds, type Matrix, NOWHERE } from './geometry.ts';
 
 /** A projective map, row by row: (x, y, 1) becomes (x' w, y' w, w). */
@@ -9,7 +9,7 @@ function projectionOf({ matrix: m }: Warp): Projection {
   return [0, 4, 12, 1, 5, 13, 3, 7, 15].map((index) => m[index] ?? 0);
 }
 
-const cornersOf = ({ width, height }: Warp): Point[] => [
+const cornersOf = ({ width, height }: Warp): XY[] => [
   [0, 0],
   [width, 0],
   [width, height],
@@ -19,12 +19,12 @@ const cornersOf = ({ width, height }: Warp): Point[] => [
 /**
  * Returns the projected corners, or undefined when part of the sheet would lie behind the viewer.
  */
-function mapCorners(warp: Warp): Point[] | undefined {
+function mapCorners(warp: Warp): XY[] | undefined {
   const [a = 0, b = 0, c = 0, d = 0, e = 0, f = 0, g = 0, h = 0, i = 0] = projectionOf(warp);
-  const corners: Point[] = [];
+  const corners: XY[] = [];
   for (const [x, y] of cornersOf(warp)) {
     const depth = g * x + h * y + i;
-    const corner: Point = [(a * x + b * y + c) / depth, (d * x + e * y + f) / depth];
+    const corner: XY = [(a * x + b * y + c) / depth, (d * x + e * y + f) / depth];
     if (!(depth > 0) || !corner.every(Number.isFinite)) return undefined;
     corners.push(corner);
   }
@@ -52,9 +52,9 @@ export function warpScale(warp: Warp): number {
   const from = cornersOf(warp);
   const to = mapCorners(warp);
   if (!to) return 1;
-  const lengths = (corners: readonly Point[]) =>
+  const lengths = (corners: readonly XY[]) =>
     corners.map(([x, y], index) => {
-      const [nextX, nextY] = corners[(index + 1) % 4] as Point;
+      const [nextX, nextY] = corners[(index + 1) % 4] as XY;
       return Math.hypot(nextX - x, nextY - y);
     });
   const before = lengths(from);
@@ -62,7 +62,7 @@ export function warpScale(warp: Warp): number {
 }
 
 /** Maps pixels of the target back to those of the sheet, which has `density` pixels per unit. */
-export function unwarp(warp: Warp, toTarget: Matrix, density: Point): Projection {
+export function unwarp(warp: Warp, toTarget: Matrix, density: XY): Projection {
   const [a, b, c, d, e, f] = toTarget;
   const [across, down] = density;
   return invert(

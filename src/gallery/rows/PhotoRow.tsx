@@ -20,7 +20,7 @@ export function PhotoRow({
   row,
   items: photos,
   layout,
-  attention,
+  visibility,
   showsCards,
 }: GridRow<StoredPhoto> & {
   /** Whole cards, not photos that fill their tile. */
@@ -33,10 +33,10 @@ export function PhotoRow({
   const { columns, tileWidth, tileHeight, columnStep } = layout;
 
   // A row keeps the highest detail that it has reached.
-  const most = useRef({ row, attention });
-  if (most.current.row !== row || (isFocused && isMore(attention, most.current.attention)))
-    most.current = { row, attention };
-  const { sizes, density } = rowDetail(most.current.attention, tileWidth, pixelRatio);
+  const most = useRef({ row, visibility });
+  if (most.current.row !== row || (isFocused && isMore(visibility, most.current.visibility)))
+    most.current = { row, visibility };
+  const { sizes, density } = rowDetail(most.current.visibility, tileWidth, pixelRatio);
 
   const thumbnails = photos.map((photo) => {
     const shownPath = getGalleryThumbnailPath(photo, themePalette.id, watermarkPreferences);
@@ -47,11 +47,11 @@ export function PhotoRow({
       path: thumbnailPath(photo, shownPath, size),
     }));
   });
-  const latestAttention = useLatest(attention);
+  const latestVisibility = useLatest(visibility);
   const make = useEffectEvent((path: string, onMade: () => void) => {
     const missing = thumbnails.flat().find((thumbnail) => thumbnail.path === path);
     if (!missing) return () => {};
-    const priority = () => thumbnailPriority(latestAttention.current, missing.size);
+    const priority = () => thumbnailPriority(latestVisibility.current, missing.size);
     return showThumbnail(missing.photo, missing.shownPath, missing.size, onMade, priority);
   });
   // It is a string, so that the row is repainted only when its content changes.
@@ -71,7 +71,7 @@ export function PhotoRow({
   // While the gallery is hidden, only the rows in the window are painted, and only once, because each new
   // shot moves all the other photos.
   const seen = useRef<string>(undefined);
-  if (isFocused || (attention === 'look' && !seen.current)) seen.current = content;
+  if (isFocused || (visibility === 'visible' && !seen.current)) seen.current = content;
   const shown = seen.current === content ? content : undefined;
   useLayoutEffect(() => {
     if (shown) return painter?.show(JSON.parse(shown), make);
