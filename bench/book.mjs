@@ -126,7 +126,7 @@ await reportChanges('layout', [
   'Two below',
   '2 photos',
   'Side by side',
-  '1 photos',
+  '1 photo',
   '4 photos',
 ]);
 await press('Done');

@@ -251,7 +251,7 @@ test('the page that is changed stays in sight above its sheet in a small window'
   await page.setViewportSize({ width: 360, height: 640 });
   await openGallery(page, 'rgby');
   await chooseForBook(page, 4);
-  await press(page, 'Page settings', '1 photos');
+  await press(page, 'Page settings', '1 photo');
   await expect(composer(page)).toContainText('4 photos · 4 pages');
   const box = await (await shown(page, 'Page 1')).boundingBox();
   const title = await page.getByRole('heading', { name: 'Page settings' }).boundingBox();

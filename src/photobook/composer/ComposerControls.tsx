@@ -96,9 +96,13 @@ export function ComposerControls({ composer, shape, isExporting, onBack }: Compo
       onClick={toolProps('settings').onClick}
     />
   );
+  const summaryKey =
+    pages.length === 1
+      ? textKey('{kind} · {count} photos · 1 page · {paper}')
+      : textKey('{kind} · {count} photos · {pages} pages · {paper}');
   const summary = (
     <span className={css.summary}>
-      {tp('{kind} · {count} photos · {pages} pages · {paper}', {
+      {tp(summaryKey, {
         kind: t(KIND_LABELS[book.bookKind]),
         count: photos.length,
         pages: pages.length,

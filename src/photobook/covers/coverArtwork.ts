@@ -6,7 +6,7 @@ import type { PhotoBookArtworkCoverKey } from '../../state/book/coverKeys.ts';
 
 export interface PhotoBookCoverArtwork {
   key: PhotoBookArtworkCoverKey;
-  /** The cover's name, to be shown through `t`. That of a series cover is translated already. */
+  /** The cover's name in English; translated when it is shown. */
   labelKey: string;
   faces: Readonly<Record<PhotoBookOrientation, CoverFace>>;
   /** The picture of the book's back cover. Only the two series covers have their own. */

@@ -207,9 +207,7 @@ function fromSeries(theme: SeriesTheme): PhotoBookCoverArtwork {
   };
   return {
     key: isMoon ? 'ART_MOON_ARCHIVE' : 'ART_OSMANTHUS_LETTER',
-    get labelKey() {
-      return theme.title;
-    },
+    labelKey: isMoon ? textKey('Moonlight Archive') : textKey('Osmanthus Memories'),
     faces: {
       PORTRAIT: { titleBlock, pictures: portrait },
       LANDSCAPE: { titleBlock, pictures: landscape },

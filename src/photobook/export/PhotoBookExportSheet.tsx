@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { deliveryHint } from '../../export/deliveryText.ts';
-import { t, textKey, tp } from '../../localization/translate.ts';
+import { count, t, textKey } from '../../localization/translate.ts';
 import { GroupLabel, OptionGroup, OptionTile } from '../../ui/controls/OptionTile.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import type { IconShape } from '../../ui/icons/iconShape.ts';
@@ -64,7 +64,7 @@ function Choices({ pageCount, currentPageIndex, onClose, onExport }: PhotoBookEx
       <OptionGroup label={t('Pages')}>
         <OptionTile
           selected={range === 'all'}
-          detail={tp('{count} pages', { count: pageCount })}
+          detail={count('{count} page', pageCount, { other: '{count} pages' })}
           onClick={() => setRange('all')}
         >
           {t('Entire book')}

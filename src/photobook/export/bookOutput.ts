@@ -28,7 +28,7 @@ export interface ExportedBook {
   book: Book;
   pages: readonly PhotoBookPage[];
   design: BookDesign;
-  /** The thumbnail that the settings show for the exported book. */
+  /** The gallery's picture of the cover photo. It is stored in the exported book's record. */
   coverThumbnailPath: string | undefined;
 }
 

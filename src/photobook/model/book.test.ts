@@ -2,6 +2,7 @@ import { describe, expect, onTestFinished, test } from 'vitest';
 import { loadDictionary } from '../../localization/dictionaries.ts';
 import { setActiveLanguagePreference } from '../../localization/languages.ts';
 import { idsOf, photo } from '../../state/testing.ts';
+import { getPhotoBookCoverArtwork } from '../covers/coverCatalog.ts';
 import { photosOf, testBook } from '../testing.ts';
 import { applyArtworkTheme, type Book, resumedBook, withPageLayout } from './book.ts';
 import { getPhotoBookCoverYear, getPhotoBookDateRangeLabel } from './bookDates.ts';
@@ -69,6 +70,8 @@ describe('the title', () => {
     const { book } = testBook(photosOf(2));
     expect(applyArtworkTheme(book, 'ART_OFFICIAL_GIFT').title).toBe('ギフトフォトブック');
     expect(resumedBook({ ...book, title: '家族の物語' }, []).title).toBe('家族の物語');
+    // An English title is recognised in every language, so the catalogue must not be translated.
+    expect(getPhotoBookCoverArtwork('ART_MOON_ARCHIVE')?.labelKey).toBe('Moonlight Archive');
   });
 });
 

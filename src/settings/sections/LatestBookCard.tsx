@@ -1,9 +1,10 @@
 import { pdfPageSize, pdfPages } from '../../export/formats/pdfPages.ts';
 import { useDelivery } from '../../export/useDelivery.ts';
 import { formatPhotoDate } from '../../localization/photoDate.ts';
-import { t, tp } from '../../localization/translate.ts';
+import { count, t } from '../../localization/translate.ts';
 import { files } from '../../platform/files/files.ts';
 import { fileStem } from '../../platform/output/fileNames.ts';
+import { getPhotoBookPaper } from '../../state/book/bookPapers.ts';
 import {
   deleteLatestPhotoBookFileAndArtifact,
   loadLatestPhotoBookArtifact,
@@ -73,8 +74,8 @@ export function LatestBookCard({ revision }: { revision: number }) {
 
   const details = [
     formatPhotoDate(book.createdAt),
-    tp('{count} pages', { count: book.pageCount }),
-    book.paperKey,
+    count('{count} page', book.pageCount, { other: '{count} pages' }),
+    getPhotoBookPaper(book.paperKey).label,
     formatFileSize(book.fileSize),
   ];
   return (

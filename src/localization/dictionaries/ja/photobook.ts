@@ -1,9 +1,11 @@
 export default {
   '{count} missing photos were removed from the photo book draft.':
     '見つからない写真{count}枚を下書きから外しました。',
+  '{count} page': '{count}ページ',
   '{count} pages': '{count}ページ',
   '{kind} · {count} photos · {pages} pages · {paper}':
     '{kind} · {count}枚 · {pages}ページ · {paper}',
+  '{kind} · {count} photos · 1 page · {paper}': '{kind} · {count}枚 · 1ページ · {paper}',
   '1 missing photo was removed from the photo book draft.':
     '見つからない写真1枚を下書きから外しました。',
   'A note on the cover': '表紙に添えるひとこと',

@@ -1,9 +1,11 @@
 export default {
   '{count} missing photos were removed from the photo book draft.':
     '已从画册草稿中移除 {count} 张找不到的照片。',
+  '{count} page': '{count} 页',
   '{count} pages': '{count} 页',
   '{kind} · {count} photos · {pages} pages · {paper}':
     '{kind} · {count} 张照片 · {pages} 页 · {paper}',
+  '{kind} · {count} photos · 1 page · {paper}': '{kind} · {count} 张照片 · 1 页 · {paper}',
   '1 missing photo was removed from the photo book draft.': '已从画册草稿中移除 1 张找不到的照片。',
   'A note on the cover': '写在封面上的一句话',
   A4: 'A4',

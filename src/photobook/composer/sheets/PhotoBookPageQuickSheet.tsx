@@ -1,4 +1,4 @@
-import { t, textKey, tp } from '../../../localization/translate.ts';
+import { count, t, textKey, tp } from '../../../localization/translate.ts';
 import { getPhotoBookPaper, PHOTO_BOOK_PAPERS } from '../../../state/book/bookPapers.ts';
 import {
   PHOTO_BOOK_PAGE_LAYOUTS,
@@ -55,16 +55,16 @@ export function PhotoBookPageQuickSheet(props: PhotoBookPageQuickSheetProps) {
     >
       <GroupLabel>{t('Photos on this page')}</GroupLabel>
       <OptionGroup label={t('Photos on this page')}>
-        {[1, 2, 3, 4].map((count) => (
+        {[1, 2, 3, 4].map((choice) => (
           <OptionTile
-            key={count}
-            aria-label={tp('{count} photos', { count })}
-            selected={count === photoCount}
+            key={choice}
+            aria-label={count('{count} photo', choice, { other: '{count} photos' })}
+            selected={choice === photoCount}
             onClick={() =>
-              onCurrentPageLayoutChange(adapted(resolvePhotoBookPageLayoutForCount(count)))
+              onCurrentPageLayoutChange(adapted(resolvePhotoBookPageLayoutForCount(choice)))
             }
           >
-            {count}
+            {choice}
           </OptionTile>
         ))}
       </OptionGroup>
