@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { importPicture } from './gallery.ts';
 import { button } from './locators.ts';
 
 async function chooseLanguage(page: Page, row: string, language: string) {
@@ -33,6 +34,16 @@ test('a new language shows at once, on every open screen, and stays', async ({ p
   await chooseLanguage(page, '语言', 'English');
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
   await expect(page.locator('html')).toHaveAttribute('lang', 'en');
+});
+
+test('photos of a gallery that is open already are named in the new language', async ({ page }) => {
+  await page.goto('/#/gallery');
+  await importPicture(page);
+  await page.getByRole('button', { name: 'Photo from' }).waitFor();
+  await page.evaluate(() => location.assign('#/settings'));
+  await chooseLanguage(page, 'Language', '简体中文');
+  await button(page, '返回').click();
+  await expect(page.getByRole('button', { name: '的照片，原色' })).toBeVisible();
 });
 
 test('a language that cannot be fetched changes nothing and says so', async ({ page }) => {

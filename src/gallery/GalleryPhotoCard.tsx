@@ -1,6 +1,7 @@
 import { type KeyboardEvent, type MouseEvent, memo } from 'react';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
 import { t, tp } from '../localization/translate.ts';
+import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { getFilmPresetDisplayName } from '../state/filmPresets.ts';
 import { formatRelativeDateLabel, getPhotoRatioLabel } from '../state/photoDisplay.ts';
 import type { GalleryCollection, StoredPhoto } from '../state/storedPhoto.ts';
@@ -25,6 +26,8 @@ export const GalleryPhotoCard = memo(function GalleryPhotoCard({
   onPress: (photo: StoredPhoto, event: MouseEvent) => void;
   onKeyDown: (photo: StoredPhoto, event: KeyboardEvent) => void;
 }) {
+  // Renders the tile again when the language changes, which none of its props reflects.
+  useAppearanceContext();
   const film = getFilmPresetDisplayName(photo.preset);
   const day = isSelectionMode ? formatRelativeDateLabel(photo.createdAt) : undefined;
   const ratio = isSelectionMode ? getPhotoRatioLabel(photo) : undefined;

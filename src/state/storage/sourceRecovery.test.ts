@@ -40,9 +40,11 @@ test.each([
   ],
   [
     'only imports with plain names count',
-    [`${IMPORTS}/imported_5.25.jpg`, `${IMPORTS}/imported_6_1.jpg`, `${IMPORTS}/collage_7.png`],
+    ['imported_5.25.jpg', 'imported_5.5.png', 'imported_6_1.jpg', 'collage_7.png'].map(
+      (name) => `${IMPORTS}/${name}`,
+    ),
     [],
-    [5.25],
+    [5.25, 5.5],
   ],
 ])('%s', async (_, paths, known, stamps) => {
   await diskWith([...three, ...paths]);

@@ -31,7 +31,8 @@ async function listSources(folder: string, pattern: RegExp): Promise<SourceFile[
 async function findCandidates(records: PhotoList): Promise<SourceFile[]> {
   const [captures, imports] = await Promise.all([
     listSources(CAPTURES, /^kestrovan_(?:square|dual_composite)_(\d+)\.jpg$/),
-    listSources(IMPORTS, /^imported_(\d+(?:\.\d+)?)\.jpg$/),
+    // An import keeps the format of the picked file.
+    listSources(IMPORTS, /^imported_(\d+(?:\.\d+)?)\.[a-z]+$/),
   ]);
   const named = getNamedFiles(records);
   const isUnknown = ({ path }: SourceFile) => !named.has(path);
