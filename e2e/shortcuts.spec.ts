@@ -1,4 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
+import { button } from './locators.ts';
+import { stage } from './stage.ts';
 
 const stack = (page: Page) =>
   page.evaluate(() => history.state?.stack.map(({ name }: { name: string }) => name).join(' '));
@@ -10,6 +12,19 @@ test('a shortcut of the icon opens its part of the app, once', async ({ page }) 
   await page.goBack();
   await page.reload();
   await expect.poll(() => stack(page)).toBe('CameraShell');
+});
+
+test('dual mode started by a shortcut does not start again after a reload', async ({ page }) => {
+  await stage(page, { together: true });
+  await page.goto('/?shortcut=dual');
+  const videos = page.locator('video');
+  await expect(videos).toHaveCount(2);
+  await button(page, 'EXIT').click();
+  await expect(videos).toHaveCount(1);
+  await page.reload();
+  await expect(button(page, 'Turn on dual camera')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(videos).toHaveCount(1);
 });
 
 test('an app that is open already is told', async ({ page }) => {

@@ -20,7 +20,7 @@ const GALLERY_PRELOAD_MS = 700;
 
 /** Connects the camera to the app: it adds the shots to the library and opens other screens. */
 export function CameraShellScreen() {
-  const { focused, index } = useScreen();
+  const { key, focused, index } = useScreen();
   const { returnToPrevious, shortcutRequest } = useRouteParams<'CameraShell'>();
   const { sessionPhotos, addPhoto, setGalleryCollection } = usePhotosContext();
   const { setToastMessage } = useToastActionsContext();
@@ -37,6 +37,8 @@ export function CameraShellScreen() {
     isActive,
     isDialogVisible,
     shortcutRequest,
+    // A reload restores the parameters, and would apply the request again.
+    onShortcutApplied: () => appNavigationRef.setParams(key, { shortcutRequest: undefined }),
     showDialog,
     onToastMessage: setToastMessage,
     onPhotoTaken(result) {

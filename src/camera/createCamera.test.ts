@@ -247,6 +247,19 @@ test('both cameras at once: one press, two whole pictures and their arrangement'
   expect(camera.get().isDualPreviewActive).toBe(false);
 });
 
+test('if one of two cameras is lost, they take turns and the inset returns to its first corner', async () => {
+  const { camera, content, devices, dialogs, ...press } = start();
+  await settle();
+  press.toggleDualPreview();
+  await settle();
+  press.setSelectedPiPCorner('bottom-left');
+  [...devices.running][1]?.lose(new CameraError('lost'));
+  await settle();
+  expect(dialogs).toEqual(['Sequential Dual']);
+  expect(content()).toMatchObject({ kind: 'sequential', camera: { device: { position: 'back' } } });
+  expect(camera.get().selectedPiPCorner).toBe('top-right');
+});
+
 test('cameras that cannot run together take turns', async () => {
   const devices = cameras();
   devices.together = false;

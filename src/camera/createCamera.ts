@@ -190,7 +190,12 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
         ? 'True dual preview is unavailable. Continue by taking the rear photo, then the front photo.'
         : 'This device cannot use both cameras at once. Press the shutter once for the rear camera, then press it again for the front camera.',
     );
-    set({ isDualPreviewStarting: false, isDualPreviewActive: true, isSequentialDualMode: true });
+    set({
+      isDualPreviewStarting: false,
+      isDualPreviewActive: true,
+      isSequentialDualMode: true,
+      selectedPiPCorner: 'top-right',
+    });
     turnTo('back');
   }
 

@@ -1,4 +1,5 @@
 import type { CameraSession } from '../platform/camera/cameras.ts';
+import { tryToRemove } from '../platform/files/files.ts';
 import type { CameraState, Framing } from './cameraModel.ts';
 import { keepCapture } from './captureFiles.ts';
 import type { CaptureResult } from './captureResult.ts';
@@ -49,13 +50,21 @@ export async function keepPair(
   front: Blob,
   choices: CameraState,
 ): Promise<CaptureResult> {
-  return {
-    ...dualStyle(choices),
-    primaryPath: await keepCapture(rear),
-    secondaryPath: await keepCapture(front),
-    preset: choices.selectedPreset,
-    primaryCameraPosition: 'back',
-  };
+  const primaryPath = await keepCapture(rear);
+  try {
+    const secondaryPath = await keepCapture(front);
+    return {
+      ...dualStyle(choices),
+      primaryPath,
+      secondaryPath,
+      preset: choices.selectedPreset,
+      primaryCameraPosition: 'back',
+    };
+  } catch (error) {
+    // No record would name the first picture, so it would take up the full disk for good.
+    await tryToRemove(primaryPath);
+    throw error;
+  }
 }
 
 const lightOf = ({ flashMode }: CameraState) => ({ flash: flashMode === 'auto' });

@@ -14,6 +14,7 @@ interface CameraOptions extends CameraHost {
   isDialogVisible: boolean;
   /** A request from an app shortcut. Each one is applied once. */
   shortcutRequest?: CameraShortcutRequest;
+  onShortcutApplied(): void;
 }
 
 /** Creates the camera of a screen, and connects it to the keyboard, the sensors and app shortcuts. */
@@ -55,6 +56,7 @@ export function useCamera(options: CameraOptions): CameraModel {
     const isChange = (shortcutRequest.mode === 'dual') !== isDualPreviewActive;
     if (!canCapture || isDialogVisible || (isChange && !canShowDualEntry)) return;
     followed.current = shortcutRequest.id;
+    host.current.onShortcutApplied();
     if (isChange) toggleDualPreview();
   }, [
     shortcutRequest,
