@@ -8,7 +8,7 @@ import {
 } from '../../export/sheets/UnifiedExportSheet.tsx';
 import { t, tp } from '../../localization/translate.ts';
 import { ShareSheet } from '../../share/panel/ShareSheet.tsx';
-import { getAvailableCollageStyleOptions } from '../../share/style/collageStyles.ts';
+import { suitableCollageStyle } from '../../share/style/collageStyles.ts';
 import { useShareStyle } from '../../share/style/useShareStyle.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { useToastActionsContext } from '../../state/contexts/toast.tsx';
@@ -52,10 +52,8 @@ export function SelectionOutputs(props: SelectionOutputsProps) {
   const activity = actions.isSharing ? 'sharing' : actions.isBusy ? 'saving' : undefined;
   useEffect(() => onActivityChange(activity), [activity, onActivityChange]);
 
-  const isOffered = getAvailableCollageStyleOptions(photos.length).some(
-    ({ key }) => key === chosenStyle.collageStyleKey,
-  );
-  const style = isOffered ? chosenStyle : { ...chosenStyle, collageStyleKey: 'GRID' as const };
+  const collageStyleKey = suitableCollageStyle(chosenStyle.collageStyleKey, photos.length);
+  const style = { ...chosenStyle, collageStyleKey };
   const composition: Composition = { ...style, photos, shareOverlays: stickers, appearance };
 
   /** The file is made while a target is chosen, so that the tap can open the system's sheet at once. */

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { getAvailableSeriesThemes } from '../../themes/catalog/seriesCatalog.ts';
 import { addModal } from '../../ui/modals/modalStack.ts';
 import type { ShareCardContent } from '../card/shareCardOptions.ts';
+import { DEFAULT_SHARE_STYLE } from '../style/shareStyleSelection.ts';
 import type { SharePanelProps } from './sharePanelProps.ts';
 import { useShareStickers } from './stickers/useShareStickers.ts';
 import { useStyleActions } from './useStyleActions.ts';
@@ -46,9 +47,8 @@ export function useSharePanel(props: SharePanelProps) {
   /** The card without its stickers, which are a layer of their own while they can be moved. */
   const content: ShareCardContent = {
     photos,
-    ...style,
+    ...(hasStyleTools ? style : { ...PLAIN_CARD, collageStyleKey: style.collageStyleKey }),
     layout: isCollage ? (props.shareLayout ?? photos.length) : undefined,
-    ...(!hasStyleTools && BARE_CARD),
   };
 
   return {
@@ -80,8 +80,12 @@ export function useSharePanel(props: SharePanelProps) {
   };
 }
 
-/** For printing and editing, the card stands alone in its own shape. */
-const BARE_CARD = {
+/**
+ * Printing and editing take over the arrangement of the photos, but no other choice that was made for
+ * sharing. So their preview is a plain card, which stands alone in its own shape.
+ */
+const PLAIN_CARD: Omit<ShareCardContent, 'photos'> = {
+  ...DEFAULT_SHARE_STYLE,
   shareCanvasRatioKey: undefined,
   transparentBackground: true,
   paddingHorizontal: 0,

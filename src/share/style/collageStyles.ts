@@ -32,3 +32,7 @@ export function getAvailableCollageStyleOptions(
   if (photoCount <= 4) return [GRID, HERO_STACK, CENTERPIECE, TRIPTYCH, FILM_STRIP];
   return [GRID, FILM_STRIP, TRIPTYCH, CENTERPIECE];
 }
+
+/** Returns the style itself if it is offered for this number of photos, and "GRID" otherwise. */
+export const suitableCollageStyle = (key: CollageStyleKey, photoCount: number): CollageStyleKey =>
+  getAvailableCollageStyleOptions(photoCount).find((option) => option.key === key)?.key ?? 'GRID';

@@ -49,6 +49,8 @@ test.each(OFFICIAL_SHARE_PRESET_KEYS)(
     const after = applyOfficialPreset(before, key, 'STORY_9_16');
     expect(activePreset(after, 4)).toBe(key);
     expect(after.shareCanvasRatioKey).toBe('STORY_9_16');
+    // Two photos can't have most presets' collage styles, and get a grid.
+    expect(activePreset({ ...after, collageStyleKey: 'GRID' }, 2)).toBe(key);
   },
 );
 

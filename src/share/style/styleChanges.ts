@@ -1,6 +1,7 @@
 // What each choice in the share panel does to the style. Every function returns a new selection.
 import type { ShareCanvasRatioKey } from '../../card/canvasRatios.ts';
 import { isSeriesThemeKey } from '../../themes/catalog/seriesKeys.ts';
+import { suitableCollageStyle } from './collageStyles.ts';
 import {
   isFullPhotoShareLayout,
   type ShareCardLayoutKey,
@@ -69,15 +70,23 @@ export function applyOfficialPreset(
   return { ...changeCardLayout(style, values.shareCardLayoutKey, framedRatio), ...values };
 }
 
-/** The first official preset that equals the style. The collage style counts only for several photos. */
-export const activePreset = (style: ShareStyleSelection, photoCount: number) =>
-  OFFICIAL_SHARE_PRESET_KEYS.find((key) =>
-    Object.entries(presetValues(key)).every(
-      ([name, value]) =>
-        (name === 'collageStyleKey' && photoCount < 2) ||
-        style[name as keyof ShareStyleSelection] === value,
+/**
+ * The first official preset that equals the style. The collage style counts only for several photos, and
+ * a style that does not suit their number counts as the one that they get instead.
+ */
+export function activePreset(style: ShareStyleSelection, photoCount: number) {
+  const comparable = <T extends Pick<ShareStyleSelection, 'collageStyleKey'>>(values: T) => ({
+    ...values,
+    collageStyleKey:
+      photoCount > 1 ? suitableCollageStyle(values.collageStyleKey, photoCount) : undefined,
+  });
+  const current = comparable(style);
+  return OFFICIAL_SHARE_PRESET_KEYS.find((key) =>
+    Object.entries(comparable(presetValues(key))).every(
+      ([name, value]) => current[name as keyof ShareStyleSelection] === value,
     ),
   );
+}
 
 /** Picks a plain backdrop, which ends the photo blur and any custom colour. */
 export const chooseBackdrop = (

@@ -34,20 +34,21 @@ interface ThemeSeriesSheetProps {
 /** The sheet in which a person browses the series themes and picks one. */
 export function ThemeSeriesSheet(props: ThemeSeriesSheetProps) {
   const { visible, photo, outputRatio, onClose } = props;
+  // Whatever changes the artwork that is needed starts the picker afresh. While the sheet closes, the
+  // picker stays as it is, because a choice may have changed the ratio.
+  const artwork = [
+    photo.id,
+    photo.customAspectRatio,
+    photo.viewfinderMode,
+    outputRatio,
+    getResolvedAppLanguage(),
+  ].join();
+  const [pickerKey, setPickerKey] = useState(artwork);
+  if (visible && artwork !== pickerKey) setPickerKey(artwork);
   return (
     <AnimatedBottomSheetModal visible={visible} onClose={onClose} placement="side">
       <SheetHeader title={t('Theme Series')} onDone={onClose} />
-      {/* Whatever changes the artwork that is needed starts the picker afresh. */}
-      <Picker
-        key={[
-          photo.id,
-          photo.customAspectRatio,
-          photo.viewfinderMode,
-          outputRatio,
-          getResolvedAppLanguage(),
-        ].join()}
-        {...props}
-      />
+      <Picker key={pickerKey} {...props} />
     </AnimatedBottomSheetModal>
   );
 }

@@ -15,7 +15,7 @@ export default {
   'Theme could not be loaded. Check your connection and retry.':
     'テーマを読み込めませんでした。接続を確認して再試行してください。',
   'Theme loading is taking longer. Please wait…': 'テーマの読み込みに時間がかかっています…',
-  'Theme preview': 'テーマのプレビュー',
+  'Theme preview': 'テーマプレビュー',
   'Theme Series': 'テーマシリーズ',
   Travel: '旅',
 };

@@ -2,6 +2,7 @@ import { t } from '../../../localization/translate.ts';
 import { SwitchRow } from '../../../ui/controls/ListRow.tsx';
 import { GroupLabel, OptionTile } from '../../../ui/controls/OptionTile.tsx';
 import { CardSheet } from '../../../ui/modals/CardSheet.tsx';
+import { suitableCollageStyle } from '../../style/collageStyles.ts';
 import {
   getBaseShareCardLayout,
   isFullPhotoShareLayout,
@@ -9,7 +10,7 @@ import {
   type ShareCardLayoutKey,
   withFullPhotoShareLayout,
 } from '../../style/shareCardLayouts.ts';
-import { SHARE_STYLE_PRESETS } from '../../style/shareStylePresets.ts';
+import { SHARE_STYLE_PRESETS, type ShareStylePresetKey } from '../../style/shareStylePresets.ts';
 import {
   activePreset,
   applyOfficialPreset,
@@ -36,19 +37,20 @@ export const SharePresetSheet = ({ panel }: { panel: SharePanel }) => (
 );
 
 export function PresetChoices({ panel }: { panel: SharePanel }) {
-  const { style, content, framedRatio } = panel;
-  const active = activePreset(style, panel.photos.length);
+  const { style, content, framedRatio, photos } = panel;
+  const active = activePreset(style, photos.length);
+  const cardWith = (key: ShareStylePresetKey) => {
+    const styled = applyOfficialPreset(style, key, framedRatio);
+    const collageStyleKey = suitableCollageStyle(styled.collageStyleKey, photos.length);
+    return { ...content, ...styled, collageStyleKey };
+  };
   return (
     <SampleTiles label={t('Vesklume Picks')}>
       {OFFICIAL_SHARE_PRESET_KEYS.map((key) => (
         <OptionTile
           key={key}
           selected={key === active}
-          picture={
-            <ShareCardSample
-              content={{ ...content, ...applyOfficialPreset(style, key, framedRatio) }}
-            />
-          }
+          picture={<ShareCardSample content={cardWith(key)} />}
           onClick={() => panel.selectPreset(key)}
         >
           {SHARE_STYLE_PRESETS[key].label}
