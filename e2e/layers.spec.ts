@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { button } from './locators.ts';
-import { drag, touch } from './touch.ts';
+import { doubleTap, drag, touch } from './touch.ts';
 
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 const question = (page: Page) => page.getByRole('alertdialog', { name: 'Delete Photo' });
@@ -103,14 +103,22 @@ test('what must be answered is closed by its button only', async ({ page }) => {
   await expect(insist).toHaveCount(0);
 });
 
-test('a double tap opens a sheet once', async ({ page }) => {
+test('a double tap opens a sheet once, also where the browser counts each tap as the first', async ({
+  page,
+}) => {
   const box = await button(page, 'Open sheet').boundingBox();
   if (!box) throw new Error('no button');
   const at = { x: box.x + 20, y: box.y + 20 };
-  await touch(page, [[at]]);
-  await touch(page, [[at]]);
-  await page.waitForTimeout(400);
-  await expect(sheet(page, 'First sheet')).toBeVisible();
+  for (const isPhone of [false, true]) {
+    if (isPhone)
+      await page.evaluate(() => Object.defineProperty(UIEvent.prototype, 'detail', { value: 1 }));
+    const first = sheet(page, 'First sheet');
+    await doubleTap(page, at, () => expect(first).toBeVisible());
+    await page.waitForTimeout(400);
+    await expect(first).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(first).toHaveCount(0);
+  }
 });
 
 test('a sheet follows the finger, springs back or goes', async ({ page }) => {
