@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
+import type { FrameTextureKey } from '../film/frameStyle.ts';
 import { t, tp } from '../localization/translate.ts';
 import type { OutgoingFile } from '../platform/output/delivery.ts';
 import { fileStem } from '../platform/output/fileNames.ts';
@@ -96,7 +97,8 @@ export function usePhotoExport(options: PhotoExportOptions) {
       const card = printCardDrawing(photo, {
         ...printChoices,
         isBorderless: isFilmPrinter(printPreferences.selectedPrinter),
-        paperStyle: 'SMOOTH',
+        // Nothing here asks for a paper, so the card keeps its own.
+        paperStyle: (photo.frameTextureKey ?? 'SMOOTH') as FrameTextureKey,
         themePalette,
         watermarkPreferences,
       });

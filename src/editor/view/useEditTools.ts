@@ -63,7 +63,10 @@ export function useEditTools(session: EditSession, isWide: boolean) {
     /** Handles a press on a button of the action bar or the rail. */
     pressTool(pressed: EditTool) {
       const selected = selectedLayer(session);
-      if (pressed === tool) return closeTool();
+      if (pressed === tool) {
+        if (isWide && pressed !== 'layers') select(undefined);
+        return closeTool();
+      }
       if (pressed === 'text' && selected?.type === 'text') return startTyping(selected);
       // In the compact layout, "Write" goes on with the selected drawing.
       if (pressed === 'write') return startWriting(isWide ? undefined : selected);
