@@ -53,4 +53,8 @@ test('an app that is open already is told', async ({ page }) => {
     await launch(mode);
     await expect.poll(() => stack(page), mode).toBe(expected);
   }
+  // The camera above the gallery leads back to it.
+  await launch('camera');
+  await button(page, 'Open Gallery').click();
+  await expect.poll(() => stack(page)).toBe('CameraShell Settings Gallery');
 });

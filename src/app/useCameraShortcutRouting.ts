@@ -6,7 +6,7 @@ import {
   watchCameraShortcuts,
 } from '../platform/cameraShortcuts.ts';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
-import { appNavigationRef } from '../state/navigation.ts';
+import { appNavigationRef, showGallery } from '../state/navigation.ts';
 
 /** Takes the user where a shortcut of the app's icon points, at the start and while the app is open. */
 export function useCameraShortcutRouting() {
@@ -18,7 +18,7 @@ export function useCameraShortcutRouting() {
       if (!request) return;
       if (request.mode === 'camera' || request.mode === 'dual') return openCamera(request);
       setGalleryCollection(request.mode === 'works' ? 'works' : 'originals');
-      openGallery();
+      showGallery();
     }
     route();
     const stops = [watchCameraShortcuts(route), watchAppActivity(route)];
@@ -32,12 +32,4 @@ function openCamera(shortcutRequest: CameraShortcutRequest) {
   const current = appNavigationRef.getCurrentRoute();
   if (current?.name === 'CameraShell') appNavigationRef.setParams(current.key, { shortcutRequest });
   else appNavigationRef.push('CameraShell', { shortcutRequest, returnToPrevious: true });
-}
-
-function openGallery() {
-  const stack = appNavigationRef.getRootState();
-  const current = stack.at(-1)?.name;
-  if (current === 'Gallery') return;
-  if (current === 'CameraShell' && stack.at(-2)?.name === 'Gallery') void appNavigationRef.pop();
-  else appNavigationRef.push('Gallery');
 }

@@ -3,7 +3,7 @@ import { getAppActivity, watchAppActivity } from '../platform/appActivity.ts';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { useStartupReadinessContext } from '../state/contexts/startupReadiness.tsx';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
-import { appNavigationRef } from '../state/navigation.ts';
+import { appNavigationRef, showGallery } from '../state/navigation.ts';
 import { isFinishedPhotoWork } from '../state/photoDisplay.ts';
 import { isKept } from '../state/storedPhoto.ts';
 import { useRouteParams } from '../state/useRouteParams.ts';
@@ -30,7 +30,7 @@ export function CameraShellScreen() {
 
   function openGallery() {
     setGalleryCollection('originals');
-    appNavigationRef.navigate('Gallery');
+    showGallery();
   }
 
   const camera = useCamera({

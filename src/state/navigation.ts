@@ -37,3 +37,12 @@ export const appNavigationRef = createNavigator<AppRouteParams>({
   Licenses: { path: '/licenses', below: 'Settings' },
   Legal: { path: '/legal/:document', below: 'Settings' },
 });
+
+/** Shows the gallery. If the camera was opened on top of it, this goes back instead of opening another. */
+export function showGallery() {
+  const stack = appNavigationRef.getRootState();
+  const current = stack.at(-1)?.name;
+  if (current === 'Gallery') return;
+  if (current === 'CameraShell' && stack.at(-2)?.name === 'Gallery') void appNavigationRef.pop();
+  else appNavigationRef.push('Gallery');
+}
