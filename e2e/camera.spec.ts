@@ -35,7 +35,7 @@ test('the first photo: allow the camera, shoot, find it in the gallery and after
   await expect.poll(contrast).toBeGreaterThan(20);
 });
 
-test('one camera: nothing to turn to, no second picture; a crop serves as zoom', async ({
+test('a single camera has no flip and no dual mode, and zooms by cropping', async ({
   page,
   context,
 }) => {

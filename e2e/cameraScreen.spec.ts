@@ -223,7 +223,7 @@ test('the two pictures of dual mode are arranged by touch and by keys', async ({
   await expect(button(page, 'Turn on dual camera')).toBeFocused();
 });
 
-test('a blocked camera: the steps of this browser, and a refusal that explains itself', async ({
+test('a refused camera permission is explained, with the steps to allow it in this browser', async ({
   page,
 }) => {
   await stage(page, { permission: 'prompt', answer: 'denied' });

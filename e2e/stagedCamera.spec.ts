@@ -8,7 +8,7 @@ import { storedPhotos } from './storedData.ts';
 const video = (page: Page) => page.locator('video');
 const GRID = 24;
 
-/** What the person sees in the viewfinder, as a small picture. */
+/** What the viewfinder shows, as a small picture. */
 async function seen(page: Page) {
   const box = await video(page).first().locator('xpath=../..').boundingBox();
   if (!box) throw new Error('No viewfinder');
@@ -247,7 +247,7 @@ for (const [trouble, given, mend, wayOut] of [
   ['busy', { busy: true }, { busy: false }, 'Retry Camera'],
   ['without a picture', { dark: true }, { dark: false }, 'Retry Camera'],
 ] as const)
-  test(`camera ${trouble}: the way out leads to a live picture, another to the gallery`, async ({
+  test(`camera ${trouble}: its page leads back to a live picture, or to the gallery`, async ({
     page,
   }) => {
     await stage(page, given);
@@ -264,7 +264,9 @@ for (const [trouble, given, mend, wayOut] of [
     await expect(video(page)).toBeVisible();
   });
 
-test('an unplugged camera leaves word; plugged in again it runs by itself', async ({ page }) => {
+test('an unplugged camera is reported, and runs again as soon as it is plugged in', async ({
+  page,
+}) => {
   await stage(page);
   await page.goto('/');
   await expect(video(page)).toBeVisible();
@@ -274,7 +276,7 @@ test('an unplugged camera leaves word; plugged in again it runs by itself', asyn
   await expect(video(page)).toBeVisible();
 });
 
-test('the camera runs only while it is looked at; a photo begun before that is kept', async ({
+test('the camera stops when its screen is left, and a photo that was being taken is kept', async ({
   page,
 }) => {
   await stage(page);
@@ -303,7 +305,7 @@ test('the camera runs only while it is looked at; a photo begun before that is k
   await expect(video(page)).toBeVisible();
 });
 
-test('the self-timer waits three seconds, and takes nothing when the person leaves', async ({
+test('the self-timer waits three seconds, and is cancelled when the user leaves', async ({
   page,
 }) => {
   await stage(page);

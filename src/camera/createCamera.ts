@@ -68,6 +68,7 @@ const ONE_STEP: ZoomOption[] = [{ label: '1x', value: 1 }];
 const PIP_SIZES: PipSize[] = ['small', 'medium', 'large'];
 const VIEWFINDER_MODES = VIEWFINDER_SIZE_OPTIONS.map(({ id }) => id);
 
+/** The item after `current`. After the last one comes the first. */
 const after = <T>(list: readonly T[], current: T) =>
   list[(list.indexOf(current) + 1) % list.length] as T;
 
@@ -199,6 +200,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     turnTo('back');
   }
 
+  /** Without a picture, the stored one is discarded. */
   function keepRearShot(picture?: Blob) {
     if (state.rearStill) URL.revokeObjectURL(state.rearStill);
     rearShot = picture;

@@ -3,8 +3,8 @@ const KEYS = [' ', 'Enter', 'PageUp', 'PageDown', 'AudioVolumeUp', 'AudioVolumeD
 const BUTTONS = 'button, a';
 
 /**
- * The element that has the focus only because it was clicked. The next key press is not meant for
- * it.
+ * The button that has the focus only because it was clicked. The next press of Space or Enter is meant
+ * for the shutter, not for this button.
  */
 let clicked: Element | null = null;
 

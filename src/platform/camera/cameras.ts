@@ -24,17 +24,17 @@ export interface CameraDevice {
 }
 
 export type CameraTrouble =
-  /** The person said no just now; asking again may help. */
+  /** The user has just refused. Asking again may help. */
   | 'refused'
-  /** The browser no longer asks: only its own settings help. */
+  /** The browser no longer asks. The camera can only be allowed in its settings. */
   | 'blocked'
   /** There is no camera, or none may be used on this page. */
   | 'missing'
-  /** Another program holds the camera. */
+  /** Another program is using the camera. */
   | 'busy'
-  /** The camera went away while it was running. */
+  /** The camera was disconnected while it was running. */
   | 'lost'
-  /** The camera runs, but gives no picture. */
+  /** The camera is open, but delivers no picture. */
   | 'dark';
 
 export class CameraError extends Error {
