@@ -28,9 +28,9 @@ const drawing: HandwriteOverlay = {
 const compact = (overlay: HandwriteOverlay) => compactHandwriteOverlay(overlay, WIDTH, HEIGHT);
 
 /** Where a layer's points lie on the card. */
-function onCard({ strokes, points, ...layer }: HandwriteOverlay) {
+function onCard({ strokes, ...layer }: HandwriteOverlay) {
   const angle = (layer.rotation * Math.PI) / 180;
-  return (points ? [points] : strokes).flat().flatMap(({ x, y }) => {
+  return strokes.flat().flatMap(({ x, y }) => {
     const across = (x - 0.5) * layer.width * WIDTH * layer.scale * (layer.flipX ? -1 : 1);
     const down = (y - 0.5) * layer.height * HEIGHT * layer.scale * (layer.flipY ? -1 : 1);
     return [
@@ -45,14 +45,12 @@ test.each([
   ['turned and enlarged', { rotation: 90, scale: 1.7 }],
   ['mirrored', { rotation: 30, flipX: true }],
   ['upside down', { rotation: -120, flipY: true, scale: 0.6 }],
-  ['in the older form', { strokes: [], points: drawing.strokes[0] }],
 ])('a drawing keeps its place on the card: %s', (_, change) => {
   const before = { ...drawing, ...change };
   const after = compact(before);
   expect(onCard(after)).toEqual(onCard(before));
   expect(after.width * WIDTH).toBeCloseTo(0.3 * WIDTH + 0.02 * 300);
   expect(after.height * HEIGHT).toBeCloseTo(0.2 * HEIGHT + 0.02 * 300);
-  expect(after).not.toHaveProperty('points');
   expect(compact(after)).toBe(after);
 });
 

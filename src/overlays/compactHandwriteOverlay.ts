@@ -1,5 +1,5 @@
 import type { HandwriteOverlay } from '../state/photoOverlay.ts';
-import { boundsOfPoints, handwriteStrokes } from './handwriteStrokes.ts';
+import { boundsOfPoints } from './handwriteStrokes.ts';
 
 const TOLERANCE = 0.00001;
 
@@ -12,7 +12,7 @@ export function compactHandwriteOverlay(
   containerWidth = 1,
   containerHeight = 1,
 ): HandwriteOverlay {
-  const strokes = handwriteStrokes(overlay);
+  const { strokes } = overlay;
   const boxWidth = overlay.width * containerWidth;
   const boxHeight = overlay.height * containerHeight;
 
@@ -33,9 +33,8 @@ export function compactHandwriteOverlay(
   const across = ((left + right) / 2 - 0.5) * boxWidth * overlay.scale * (overlay.flipX ? -1 : 1);
   const down = ((top + bottom) / 2 - 0.5) * boxHeight * overlay.scale * (overlay.flipY ? -1 : 1);
   const angle = (overlay.rotation * Math.PI) / 180;
-  const { points, ...rest } = overlay;
   return {
-    ...rest,
+    ...overlay,
     x: overlay.x + (across * Math.cos(angle) - down * Math.sin(angle)) / containerWidth,
     y: overlay.y + (across * Math.sin(angle) + down * Math.cos(angle)) / containerHeight,
     width: overlay.width * spanX,

@@ -1,12 +1,5 @@
 import type { Rect } from '../drawing/drawing.ts';
 import type { Point } from '../platform/geometry.ts';
-import type { HandwriteOverlay, OverlayStrokePoint } from '../state/photoOverlay.ts';
-
-/** A layer's strokes, also when it keeps them in the older form. */
-export function handwriteStrokes({ strokes, points }: HandwriteOverlay): OverlayStrokePoint[][] {
-  if (strokes?.length) return strokes;
-  return points?.length ? [points] : [];
-}
 
 /** The smallest upright box around some points. There must be at least one. */
 export function boundsOfPoints(points: readonly Point[]): Rect {

@@ -6,7 +6,7 @@ import type {
   PhotoOverlay,
   TextOverlay,
 } from '../state/photoOverlay.ts';
-import { handwriteStrokes, strokePath } from './handwriteStrokes.ts';
+import { strokePath } from './handwriteStrokes.ts';
 import { stickerNode } from './stickers/stickerNode.ts';
 
 /** The surface that layers lie on, in units of its drawing. */
@@ -82,7 +82,7 @@ function handwriting(overlay: HandwriteOverlay, { width, height }: LayerSurface)
   const across = overlay.width * width;
   const down = overlay.height * height;
   const at = ({ x, y }: OverlayStrokePoint) => ({ x: (x - 0.5) * across, y: (y - 0.5) * down });
-  const d = strokePath(handwriteStrokes(overlay).map((stroke) => stroke.map(at)));
+  const d = strokePath(overlay.strokes.map((stroke) => stroke.map(at)));
   // An empty drawing gets a placeholder, so that it can be selected and deleted.
   if (!d) return stickerNode('star', '#1f2937', STICKER_HEIGHT);
   return {

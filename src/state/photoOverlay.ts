@@ -50,8 +50,6 @@ export interface HandwriteInk {
   kind?: 'drawing' | 'signature';
   /** Points as fractions of the layer's own box. */
   strokes: OverlayStrokePoint[][];
-  /** An older form with one stroke, read when `strokes` is empty. */
-  points?: OverlayStrokePoint[];
   strokeColor: string;
   /** A fraction of the card's shorter side, before scale. */
   strokeWidth: number;

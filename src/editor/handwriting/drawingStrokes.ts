@@ -1,6 +1,5 @@
 // Adds strokes to a handwriting layer and takes them away, without moving those that stay.
 import { compactHandwriteOverlay } from '../../overlays/compactHandwriteOverlay.ts';
-import { handwriteStrokes } from '../../overlays/handwriteStrokes.ts';
 import type { Point, Size } from '../../platform/geometry.ts';
 import type { HandwriteOverlay } from '../../state/photoOverlay.ts';
 
@@ -33,8 +32,7 @@ function axesOf({ width, height, scale, rotation, flipX, flipY }: HandwriteOverl
 }
 
 function withStrokes(layer: HandwriteOverlay, strokes: Point[][], card: Size): HandwriteOverlay {
-  const { points, ...rest } = layer;
-  return compactHandwriteOverlay({ ...rest, strokes }, card.width, card.height);
+  return compactHandwriteOverlay({ ...layer, strokes }, card.width, card.height);
 }
 
 /** Returns `drawing` with the strokes of `added`. The whole drawing takes the newest ink and width. */
@@ -43,7 +41,7 @@ export function mergeHandwriteOverlay(
   added: HandwriteOverlay,
   card: Size,
 ): HandwriteOverlay {
-  const strokes = handwriteStrokes(added).map((stroke) =>
+  const strokes = added.strokes.map((stroke) =>
     stroke.map((point) => cardToLayer(drawing, layerToCard(added, point, card), card)),
   );
   const inked: HandwriteOverlay = {
@@ -53,13 +51,11 @@ export function mergeHandwriteOverlay(
     // The drawing's scale widens its ink, and the new stroke must stay as wide as it was drawn.
     strokeWidth: added.strokeWidth / drawing.scale,
   };
-  return withStrokes(inked, [...handwriteStrokes(drawing), ...strokes], card);
+  return withStrokes(inked, [...drawing.strokes, ...strokes], card);
 }
 
 /** Returns the layer without its last stroke, or nothing if that was its only one. */
 export function trimLastHandwriteStroke(layer: HandwriteOverlay, card: Size) {
-  const strokes = handwriteStrokes(layer)
-    .filter((stroke) => stroke.length > 0)
-    .slice(0, -1);
+  const strokes = layer.strokes.filter((stroke) => stroke.length > 0).slice(0, -1);
   return strokes.length > 0 ? withStrokes(layer, strokes, card) : undefined;
 }

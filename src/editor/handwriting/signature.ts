@@ -3,7 +3,7 @@
 // Board strokes are in CSS pixels, counted from the middle of the board, so that they stay centred when
 // the window changes. The board's longer side corresponds to the card's shorter side on both axes,
 // which keeps a signature's shape on every card.
-import { boundsOfPoints, handwriteStrokes } from '../../overlays/handwriteStrokes.ts';
+import { boundsOfPoints } from '../../overlays/handwriteStrokes.ts';
 import type { Pen } from '../../overlays/tools/pen.ts';
 import type { Point, Size } from '../../platform/geometry.ts';
 import type { HandwriteOverlay } from '../../state/photoOverlay.ts';
@@ -49,7 +49,7 @@ export function boardStrokes(layer: HandwriteOverlay, board: Size, card: Size): 
   const width = (layer.width * card.width) / scale;
   const height = (layer.height * card.height) / scale;
   const fit = Math.min(1, board.width / width, board.height / height);
-  return handwriteStrokes(layer).map((stroke) =>
+  return layer.strokes.map((stroke) =>
     stroke.map(({ x, y }) => ({ x: (x - 0.5) * width * fit, y: (y - 0.5) * height * fit })),
   );
 }

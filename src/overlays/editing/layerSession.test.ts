@@ -6,10 +6,11 @@ import { createLayerSession } from './layerSession.ts';
 const ink: HandwriteOverlay = {
   ...{ id: 'ink', type: 'handwrite', x: 0.5, y: 0.5, scale: 1, rotation: 0, opacity: 1, zIndex: 1 },
   ...{ strokeColor: '#000000', strokeWidth: 0.01, width: 1, height: 1 },
-  strokes: [],
-  points: [
-    { x: 0.125, y: 0.2 },
-    { x: 0.375, y: 0.2 },
+  strokes: [
+    [
+      { x: 0.125, y: 0.2 },
+      { x: 0.375, y: 0.2 },
+    ],
   ],
 };
 
@@ -32,7 +33,7 @@ function startSession(deferGestureUpdates: boolean) {
   return log;
 }
 
-const box = 'x y width height strokes points';
+const box = 'x y width height strokes';
 
 test('the owner hears at each step, with the small box of a drawing first', () => {
   expect(startSession(false)).toEqual(['begin', 0.25, box, 0.6, 'x', 0.7, 'x', 'end']);

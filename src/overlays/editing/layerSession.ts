@@ -36,7 +36,7 @@ export function createLayerSession(owner: () => Owner, display: (overlay: PhotoO
       owner().onBeginOverlayGesture?.();
       if (drawn === stored || drawn.type !== 'handwrite') return;
       const { x, y, width, height, strokes } = drawn;
-      change({ x, y, width, height, strokes, points: undefined });
+      change({ x, y, width, height, strokes });
     },
     end() {
       if (!now) return;

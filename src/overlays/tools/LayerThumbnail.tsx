@@ -3,7 +3,7 @@ import { DrawingView } from '../../drawing/DrawingView.tsx';
 import { t } from '../../localization/translate.ts';
 import type { Size } from '../../platform/geometry.ts';
 import type { HandwriteOverlay, PhotoOverlay } from '../../state/photoOverlay.ts';
-import { boundsOfPoints, handwriteStrokes, strokePath } from '../handwriteStrokes.ts';
+import { boundsOfPoints, strokePath } from '../handwriteStrokes.ts';
 import { getBuiltinSticker } from '../stickers/builtinStickers.ts';
 import { stickerNode } from '../stickers/stickerNode.ts';
 import css from './LayerThumbnail.module.css';
@@ -59,7 +59,7 @@ function Sticker({ id }: { id: string }) {
 function handwritingPath(overlay: HandwriteOverlay, surface: Size): string | undefined {
   const boxWidth = overlay.width * surface.width;
   const boxHeight = overlay.height * surface.height;
-  const strokes = handwriteStrokes(overlay)
+  const strokes = overlay.strokes
     .filter((stroke) => stroke.length > 0)
     .map((stroke) => stroke.map(({ x, y }) => ({ x: x * boxWidth, y: y * boxHeight })));
   if (strokes.length === 0) return undefined;

@@ -62,7 +62,6 @@ const line = [
 test.each([
   ['a sticker', sticker, true],
   ['handwriting', { ...ink, strokes: [line] }, true],
-  ['handwriting in the older form', { ...ink, points: line }, true],
   ['empty strokes beside points', { ...ink, strokes: [], points: line }, false],
   ['an empty stroke', { ...ink, strokes: [line, []] }, false],
   ['a point without y', { ...ink, strokes: [[{ x: 0 }]] }, false],
@@ -74,6 +73,12 @@ test.each([
   expect(normalizePhotoBookDecorations({ 'page-1': [layer] })).toMatchObject({
     'page-1': isKept ? [layer] : [],
   });
+});
+
+test('a single stroke in the older form is still there when the saved draft is read again', () => {
+  const once = normalizePhotoBookDecorations({ 'page-1': [{ ...ink, points: line }] });
+  expect(once).toMatchObject({ 'page-1': [{ strokes: [line] }] });
+  expect(normalizePhotoBookDecorations(once)).toEqual(once);
 });
 
 test('decorations are kept under content page numbers only', () => {

@@ -68,7 +68,8 @@ function readPoint(value: unknown): OverlayStrokePoint | undefined {
   return x === undefined || y === undefined ? undefined : { x, y };
 }
 
-const INK: FieldReaders<HandwriteInk> = {
+/** Records of an older form have a single stroke, in `points`. */
+const INK: FieldReaders<HandwriteInk & { points: OverlayStrokePoint[] }> = {
   kind: oneOf('drawing', 'signature'),
   strokes: listOf(listOf(readPoint)),
   points: listOf(readPoint),
@@ -80,9 +81,9 @@ const INK: FieldReaders<HandwriteInk> = {
 
 /** Reads the drawing of a handwriting layer or a stamp. Without a size or any point it is unusable. */
 export function readHandwriteInk(value: unknown): HandwriteInk | undefined {
-  const { width, height, strokes = [], ...ink } = readFields(value, INK);
-  const hasPoints = strokes.some((stroke) => stroke.length > 0) || !!ink.points?.length;
-  if (!width || !height || !hasPoints) return undefined;
+  const { width, height, points = [], ...ink } = readFields(value, INK);
+  const strokes = ink.strokes?.some((stroke) => stroke.length > 0) ? ink.strokes : [points];
+  if (!width || !height || strokes.flat().length === 0) return undefined;
   return { strokeColor: '#1f2937', strokeWidth: 0.01, ...ink, width, height, strokes };
 }
 
