@@ -47,8 +47,8 @@ export const estimatePhotoBookSlotWidth = (box: Size, ratio: number, compact: bo
 
 /** Stacked pairs are staggered, and the stagger is mirrored from one page to the next. */
 export function getPhotoBookDuoCardTreatment(pageNumber: number, slotIndex: number) {
-  const leads = (Math.max(1, Math.floor(pageNumber)) + (slotIndex === 0 ? 0 : 1)) % 2 === 1;
-  return leads
+  const isFullSize = (Math.max(1, Math.floor(pageNumber)) + (slotIndex === 0 ? 0 : 1)) % 2 === 1;
+  return isFullSize
     ? ({ alignment: 'flex-start', sizeScale: 1 } as const)
     : ({ alignment: 'flex-end', sizeScale: 0.94 } as const);
 }
