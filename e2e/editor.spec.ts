@@ -159,6 +159,22 @@ test('a saved work shows its thumbnail in the place of the card until the card i
   expect(await thumbnail.boundingBox()).toEqual(await card(page).boundingBox());
 });
 
+test('in a selected signature, "Undo drawing" removes the last stroke only', async ({ page }) => {
+  await openEditor(page);
+  await button(page, 'Write').click();
+  await button(page, 'Get signature').click();
+  const { x, y } = await settledMiddleOf(page.getByRole('img', { name: 'Draw' }));
+  for (const rise of [60, -60])
+    await touch(page, drag({ x: x - 80, y: y + rise }, { x: x + 80, y: y - rise }));
+  await page.getByRole('dialog').getByRole('button', { name: 'Done' }).click();
+  await noModal(page);
+  await button(page, 'Write').click();
+  for (const count of [1, 0]) {
+    await button(page, 'Undo drawing').click();
+    await expect(layers(page)).toHaveCount(count);
+  }
+});
+
 test('every way out asks first; a reload keeps the edit, and Discard drops it', async ({
   page,
 }) => {

@@ -5,10 +5,11 @@ import { textKey } from '../../localization/translate.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { useToastActionsContext } from '../../state/contexts/toast.tsx';
 import { dropKeptEdit } from '../../state/keptEdit.ts';
-import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { isKept, type StoredPhoto } from '../../state/storedPhoto.ts';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
 import { useChoice } from '../../ui/modals/useConfirm.ts';
 import { useLatest } from '../../ui/useLatest.ts';
+import { hasEdits } from './editedFields.ts';
 import type { EditSession } from './editSession.ts';
 import { saveEdit } from './saveEdit.ts';
 import { saveFailureMessage } from './saveFailureMessage.ts';
@@ -62,6 +63,10 @@ export function useSaveFlow(options: SaveFlowOptions) {
   /** Stores the working copy as a draft for another screen to show. The edit goes on as it is. */
   async function storeAsDraft(): Promise<StoredPhoto | undefined> {
     const edited = latest.current.shownPhoto;
+    const { baseline } = session.get();
+    // Storing an unchanged draft again would only cost it its card image.
+    if (baseline.assetRole === 'draft' && isKept(baseline) && !hasEdits(edited, baseline))
+      return baseline;
     return session
       .saveKeepingHistory(() => saveEdit({ edited, intent: 'full', mode: 'draft' }))
       .catch((error) => void reportFailure(error));

@@ -3,7 +3,6 @@ import { newText } from '../../overlays/newLayers.ts';
 import type { StickerGroup } from '../../overlays/stickers/builtinStickers.ts';
 import type { Pen } from '../../overlays/tools/pen.ts';
 import type { HandwriteOverlay, PhotoOverlay, TextOverlay } from '../../state/photoOverlay.ts';
-import { isDrawing } from '../handwriting/handwritingOperations.ts';
 import type { EditSession } from '../session/editSession.ts';
 import { layersOf, putText, selectedLayer } from '../session/layerOperations.ts';
 import type { TextTab } from '../text/textStyles.ts';
@@ -46,7 +45,7 @@ export function useEditTools(session: EditSession, isWide: boolean) {
   }
 
   function startWriting(layer: PhotoOverlay | undefined) {
-    if (isDrawing(layer)) setPen({ color: layer.strokeColor, width: layer.strokeWidth });
+    if (layer?.type === 'handwrite') setPen({ color: layer.strokeColor, width: layer.strokeWidth });
     else select(undefined);
     setTool('write');
   }
@@ -68,7 +67,7 @@ export function useEditTools(session: EditSession, isWide: boolean) {
         return closeTool();
       }
       if (pressed === 'text' && selected?.type === 'text') return startTyping(selected);
-      // In the compact layout, "Write" goes on with the selected drawing.
+      // In the compact layout, "Write" goes on with the selected handwriting.
       if (pressed === 'write') return startWriting(isWide ? undefined : selected);
       select(undefined);
       if (pressed === 'text') startTyping(newText(layersOf(session)));
