@@ -98,7 +98,7 @@ export interface FilmPhoto extends Rect {
   seed?: number;
   /** Defaults to `cover`. */
   fit?: 'cover' | 'contain';
-  /** 1 to 4, about the middle of the box. */
+  /** At least 1, about the middle of the box. */
   zoom?: number;
   /** Fractions of the box, after the zoom. */
   shift?: XY;

@@ -1,5 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { DrawingNode, FilmPhoto } from '../drawing/drawing.ts';
+import { filmRecipe } from '../drawing/film/filmRecipe.ts';
+import type { Size } from '../platform/geometry.ts';
 import { FILM_PRESETS } from '../state/filmPresets.ts';
 import type { PhotoImages } from '../state/storedPhoto.ts';
 import { toDisplayImageUri } from './displayImageUri.ts';
@@ -70,6 +72,36 @@ test('a single photo keeps its crop, and in mode "full" its whole picture', () =
   const full = { ...single, viewfinderMode: 'full' } as const;
   expect(pictures(photoComposite(full, box))).toMatchObject([{ fit: 'contain' }]);
   expect(pictures(photoComposite(full, box, { fit: 'cover' }))).toMatchObject([{ fit: 'cover' }]);
+});
+
+test.each([
+  [300, 100],
+  [100, 300],
+  [200, 200],
+])('a box of %d x %d is filled with the middle of the crop', (width, height) => {
+  const cropped: PhotoImages = {
+    path: 'data:landscape',
+    preset: FILM_PRESETS[0],
+    viewfinderMode: 'wide',
+    sourceAspectRatio: 1.5,
+    cropScale: 1.2,
+    cropOffsetX: 0.6,
+    cropOffsetY: -0.1,
+  };
+  /** Where the box begins and ends on the picture, across and down, in fractions of it. */
+  function shownPart(size: Size) {
+    const [film] = pictures(photoComposite(cropped, { x: 0, y: 0, ...size }, { fit: 'cover' }));
+    const picture = filmRecipe(film as FilmPhoto, 1.5).picture;
+    const [left, top] = [-picture.x / picture.width, -picture.y / picture.height];
+    return [left, left + size.width / picture.width, top, top + size.height / picture.height];
+  }
+  const [left = 0, right = 0, top = 0, bottom = 0] = shownPart({ width: 80, height: 100 });
+  // One side of the box spans the crop, and the other is as long as its shape allows.
+  const across = Math.min(right - left, ((bottom - top) * (width / height)) / 1.5);
+  const down = Math.min(bottom - top, (right - left) * (height / width) * 1.5);
+  const [x, y] = [(left + right) / 2, (top + bottom) / 2];
+  const expected = [x - across / 2, x + across / 2, y - down / 2, y + down / 2];
+  expect(shownPart({ width, height })).toEqual(expected.map((at) => expect.closeTo(at)));
 });
 
 test.each([

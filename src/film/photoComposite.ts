@@ -1,8 +1,10 @@
 import type { DrawingNode, FilmPhoto, Group, Rect } from '../drawing/drawing.ts';
+import type { Size } from '../platform/geometry.ts';
 import type { PhotoImages } from '../state/storedPhoto.ts';
 import { toDisplayImageUri } from './displayImageUri.ts';
 import { type DualPane, dualArrangement } from './dualArrangement.ts';
 import { filmLook } from './filmLook.ts';
+import { getViewfinderAspectRatio } from './viewfinderAspect.ts';
 
 export interface CompositeStyle {
   /** Defaults to `contain` in viewfinder mode "full", and to `cover` otherwise. */
@@ -55,7 +57,7 @@ function singlePicture(
   height: number,
   fit?: FilmPhoto['fit'],
 ): FilmPhoto {
-  const { cropScale, cropOffsetX = 0, cropOffsetY = 0 } = photo;
+  const shownFit = fit ?? (photo.viewfinderMode === 'full' ? 'contain' : 'cover');
   return {
     kind: 'film',
     source: toDisplayImageUri(photo.path) ?? '',
@@ -65,10 +67,35 @@ function singlePicture(
     y: 0,
     width,
     height,
-    fit: fit ?? (photo.viewfinderMode === 'full' ? 'contain' : 'cover'),
-    zoom: cropScale,
-    shift: [cropOffsetX, cropOffsetY],
+    fit: shownFit,
+    ...cropIn(photo, { width, height }, shownFit),
   };
+}
+
+/**
+ * A crop is stored for the photo's own window. A box of another shape is filled with the middle of what
+ * that window shows, so that nothing comes back that was cropped away and no part of the box stays empty.
+ */
+function cropIn(
+  photo: PhotoImages,
+  box: Size,
+  fit: FilmPhoto['fit'],
+): Pick<FilmPhoto, 'zoom' | 'shift'> {
+  const { cropScale, cropOffsetX = 0, cropOffsetY = 0, sourceAspectRatio } = photo;
+  if (fit !== 'cover' || !cropScale || !sourceAspectRatio)
+    return { zoom: cropScale, shift: [cropOffsetX, cropOffsetY] };
+  const window = covering(box, getViewfinderAspectRatio(photo, sourceAspectRatio));
+  const picture = covering(window, sourceAspectRatio);
+  return {
+    zoom: (cropScale * picture.width) / covering(box, sourceAspectRatio).width,
+    shift: [(cropOffsetX * window.width) / box.width, (cropOffsetY * window.height) / box.height],
+  };
+}
+
+/** The smallest size of this aspect ratio that covers the box. */
+function covering({ width, height }: Size, ratio: number): Size {
+  const across = Math.max(width, height * ratio);
+  return { width: across, height: across / ratio };
 }
 
 function dualPictures(

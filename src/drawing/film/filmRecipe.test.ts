@@ -19,7 +19,7 @@ test.each([
   { crop: { zoom: 2 }, picture: { x: -100, y: -50, width: 400, height: 200 } },
   { crop: { zoom: 2, shift: [0.1, -0.2] }, picture: { x: -80, y: -70, width: 400, height: 200 } },
   { crop: { zoom: 0.5 }, picture: { x: 0, y: 0, width: 200, height: 100 } },
-  { crop: { zoom: 9 }, picture: { x: -300, y: -150, width: 800, height: 400 } },
+  { crop: { zoom: 99 }, picture: { x: -1500, y: -750, width: 3200, height: 1600 } },
   {
     crop: { zoom: Number.NaN, shift: [Number.NaN, Number.POSITIVE_INFINITY] },
     picture: { x: 0, y: 0, width: 200, height: 100 },

@@ -91,11 +91,14 @@ export function isPlain(recipe: FilmRecipe): boolean {
   );
 }
 
+/** People zoom in up to 4 times. A box of quite another shape than their crop needs more. */
+const MAX_ZOOM = 16;
+
 /** Zooms about the middle of the box, then shifts. */
 function placePicture(photo: FilmPhoto, aspect: number): Rect {
   const { width, height, fit = 'cover', zoom = 1, shift = [0, 0] } = photo;
   const rect = getPhotoImageRect(width, height, aspect, fit);
-  const scale = Number.isFinite(zoom) ? clamp(zoom, 1, 4) : 1;
+  const scale = Number.isFinite(zoom) ? clamp(zoom, 1, MAX_ZOOM) : 1;
   const [dx, dy] = shift.map((fraction) => (Number.isFinite(fraction) ? fraction : 0)) as [
     number,
     number,

@@ -66,7 +66,7 @@ test.each<[string, Partial<StoredPhoto>, Partial<PrintCardStyle>, object]>([
     { cropMode: 'fit' },
     { width: 544, height: 544, zoom: 2, fit: 'cover' },
   ],
-  ['keeps its crop when it fills', CROPPED, {}, { width: 732, height: 732, zoom: 2 }],
+  ['keeps its crop when it fills', CROPPED, {}, { width: 544, height: 732, zoom: 2 }],
 ])('the photo, through its film look, %s', (_, more, style, film) => {
   expect(find(card(more, style), 'film')).toMatchObject([film]);
 });

@@ -83,23 +83,19 @@ export function printCardDrawing(photo: StoredPhoto, style: PrintCardStyle): Dra
 }
 
 /**
- * Fits or fills the window with the photo as its card on screen shows it, so that a crop is kept.
- * A fitted photo gets a box of its own shape, because a film look would tint the paper beside it.
+ * Fills the window with the photo, or fits into it what the photo's card on screen shows. A fitted photo
+ * gets a box of its own shape, because a film look would tint the paper beside it.
  */
 function photoInWindow(photo: StoredPhoto, window: Rect, fit: 'cover' | 'contain'): DrawingNode {
-  const { viewfinderMode, customAspectRatio, sourceAspectRatio, cropScale = 1 } = photo;
-  const isCropped =
-    !!customAspectRatio && (customAspectRatio !== sourceAspectRatio || cropScale > 1);
+  const { viewfinderMode, customAspectRatio, sourceAspectRatio } = photo;
   const hasKnownShape =
     !!(customAspectRatio || sourceAspectRatio) ||
     isDual(photo) ||
     (viewfinderMode ?? 'full') !== 'full';
-  if (!(fit === 'cover' ? isCropped : hasKnownShape)) return photoComposite(photo, window, { fit });
+  if (fit === 'cover' || !hasKnownShape) return photoComposite(photo, window, { fit });
 
   const ratio = getViewfinderAspectRatio(photo, sourceAspectRatio);
-  const width = Math.ceil(
-    (fit === 'cover' ? Math.max : Math.min)(window.width, window.height * ratio),
-  );
+  const width = Math.ceil(Math.min(window.width, window.height * ratio));
   const height = Math.ceil(width / ratio);
   const x = window.x + Math.round((window.width - width) / 2);
   const y = window.y + Math.round((window.height - height) / 2);
