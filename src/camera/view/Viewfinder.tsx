@@ -48,13 +48,15 @@ function DualPictures({
   const { camera, rearStill } = content;
   const live = (style: CSSProperties) =>
     camera && <CameraVideo camera={camera} className={css.pane} style={style} />;
+  // An inset lies on the other pane, which must then stay below it. Only insets have round corners.
+  const isRearInset = rear.radius > 0;
   if (!rearStill)
     return (
       <>
         {live(rearStyle)}
         <div
           className={`${css.pane} ${css.waiting}`}
-          style={above === 'front' ? { ...frontStyle, zIndex: ABOVE_TINT } : frontStyle}
+          style={isRearInset ? frontStyle : { ...frontStyle, zIndex: ABOVE_TINT }}
         >
           <BrandSticker />
           {t('Waiting for rear photo')}
