@@ -30,7 +30,7 @@ export function PolaroidFrame({ card, photo, layers, children, ...view }: Polaro
       style={{ width: view.width, borderRadius: (card.frameRadius ?? 10) * unit }}
     >
       <DrawingView drawing={drawing} {...view} />
-      {!card.isBorderless && (
+      {!card.isBorderless && !card.isFlattened && (
         <div
           className={css.edge}
           style={{

@@ -60,6 +60,7 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
   const whole = toPixels({ x: 0, y: 0, width: geometry.width, height: geometry.height });
   const well = toPixels(geometry.photo);
   const thumbnailPath = getGalleryThumbnailPath(photo, themePalette.id, watermarkPreferences);
+  const isWholeCard = card.isFlattened || thumbnailPath === photo.cardRenderedPath;
   return (
     <div
       className={css.card}
@@ -74,7 +75,7 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
       <div
         ref={props.pictureRef}
         className={css.well}
-        style={thumbnailPath === photo.cardRenderedPath ? whole : well}
+        style={isWholeCard ? whole : well}
       >
         {status !== 'missing' && isOpenedDirectly && (
           <PhotoThumbnail photo={photo} size="small" alt="" draggable={false} />
@@ -87,7 +88,7 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
         role="img"
         aria-label={formatPhotoDateTime(photo.capturedAt ?? photo.createdAt)}
       />
-      {!card.isBorderless && <div className={css.edge} style={well} />}
+      {!card.isBorderless && !card.isFlattened && <div className={css.edge} style={well} />}
       {(status === 'missing' || status === 'incomplete') && (
         <div className={css.trouble} style={well} role="status">
           <p>
