@@ -1,11 +1,16 @@
 import { getPhotoAssetRole } from '../state/photoDisplay.ts';
 import { photoLibrary } from '../state/photoLibrary.ts';
+import { deletePhotoFileIfExists } from '../state/storage/photoFiles.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 
 /** Stores the two pictures of a dual shot as one, and adds that picture to the photo's record. */
 export async function addComposite(photo: StoredPhoto) {
   const { composeDual } = await import('./composeDual.ts');
-  photoLibrary.operations.updatePhoto(photo.id, { compositedPath: await composeDual(photo) });
+  const compositedPath = await composeDual(photo);
+  const isStillThere = photoLibrary.get().sessionPhotos.some(({ id }) => id === photo.id);
+  if (isStillThere) photoLibrary.operations.updatePhoto(photo.id, { compositedPath });
+  // The photo was deleted meanwhile, and its pictures with it.
+  else await deletePhotoFileIfExists(compositedPath);
 }
 
 /**

@@ -72,11 +72,7 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
         backgroundColor: card.frameBackgroundColor,
       }}
     >
-      <div
-        ref={props.pictureRef}
-        className={css.well}
-        style={isWholeCard ? whole : well}
-      >
+      <div ref={props.pictureRef} className={css.well} style={isWholeCard ? whole : well}>
         {status !== 'missing' && isOpenedDirectly && (
           <PhotoThumbnail photo={photo} size="small" alt="" draggable={false} />
         )}
