@@ -1,5 +1,5 @@
-// The 27 artwork covers. `artwork/covers/` draws their pictures and leaves the boxes named here calm,
-// so move a box and its picture together.
+// The 27 artwork covers. `artwork/covers/` draws their pictures and keeps the places of the text boxes
+// free of detail, so when you move a box here, change the picture too.
 import { coverPictures } from '../../../generated/bookArtwork.ts';
 import PHOTO_BOOK_REMOTE_ASSETS from '../../../generated/seriesCovers.json';
 import { textKey } from '../../localization/translate.ts';
