@@ -114,6 +114,15 @@ test('a locked layer can be chosen and stays where it is', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Edit' })).toBeDisabled();
 });
 
+test('only a locked layer has the tint of a locked one', async ({ page }) => {
+  const area = layer(page, 'girl');
+  const clear = 'rgba(0, 0, 0, 0)';
+  await show(page, [{ ...sticker, locked: true }]);
+  await expect(area).not.toHaveCSS('background-color', clear);
+  await show(page, [{ ...sticker, locked: false }]);
+  await expect(area).toHaveCSS('background-color', clear);
+});
+
 test('a double tap opens a layer, a tap beside it lets it go', async ({ page }) => {
   await show(page, [text]);
   const { x, y } = await middleOf(page.locator('[data-layer="text"]'));

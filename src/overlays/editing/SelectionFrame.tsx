@@ -60,7 +60,7 @@ export function SelectionFrame(props: SelectionFrameProps) {
     <div
       ref={ref}
       className={css.frame}
-      data-locked={locked}
+      data-locked={locked || undefined}
       style={
         {
           ...frameStyle(overlay, ink, surface),
