@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { CARD_WIDTH } from '../../../film/cardWidth.ts';
 import { photoComposite } from '../../../film/photoComposite.ts';
+import { getResolvedAppLanguage } from '../../../localization/languages.ts';
 import { t } from '../../../localization/translate.ts';
 import type { FilmPreset } from '../../../state/filmPreset.ts';
 import { getFilmPresetDisplayName, SELECTABLE_FILM_PRESETS } from '../../../state/filmPresets.ts';
@@ -18,8 +19,10 @@ interface FilmLooksProps {
 /** Every film look on the person's own photo, as tiles. */
 export function FilmLooks({ photo, onSelect }: FilmLooksProps) {
   const { id, borderWidth, borderColor } = photo.preset;
+  // Most Japanese names are one long word, which would be cut in two on a narrower tile.
+  const columns = getResolvedAppLanguage() === 'ja' ? 3 : 4;
   return (
-    <SampleTiles label={t('Film Lab')}>
+    <SampleTiles label={t('Film Lab')} columns={columns}>
       {SELECTABLE_FILM_PRESETS.map((preset) => (
         <OptionTile
           key={preset.id}

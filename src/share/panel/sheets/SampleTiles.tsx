@@ -6,11 +6,20 @@ import { isExpandedWorkspace } from '../../../ui/layout/layoutMetrics.ts';
 import css from './SampleTiles.module.css';
 
 /** Tiles or swatches: a grid in a wide window, which has the height for it, else one scrolling row. */
-export function SampleTiles({ label, children }: { label: string; children: ReactNode }) {
+export function SampleTiles({
+  label,
+  columns = 4,
+  children,
+}: {
+  label: string;
+  /** Of the grid. */
+  columns?: number;
+  children: ReactNode;
+}) {
   const { width, height } = useAppWindowDimensions();
   return isExpandedWorkspace(width, height) ? (
     <div className={css.grid}>
-      <OptionGroup label={label} columns={4}>
+      <OptionGroup label={label} columns={columns}>
         {children}
       </OptionGroup>
     </div>
