@@ -71,6 +71,28 @@ test('a change made while the page closes is there at the next start', async ({ 
   expect(left).toBe(0);
 });
 
+test('a start that cannot load the photos leaves the settings as they were', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { getItem } = Storage.prototype;
+    Storage.prototype.getItem = function (key) {
+      if (key === 'unsaved:photos' && getItem.call(sessionStorage, 'fails')) throw new Error(key);
+      return getItem.call(this, key);
+    };
+  });
+  await page.goto('/#/settings');
+  await page.getByRole('button', { name: 'Language' }).click();
+  await button(page, '日本語').click();
+  await page.getByRole('heading', { name: '設定' }).waitFor();
+
+  await page.evaluate(() => sessionStorage.setItem('fails', 'yes'));
+  await page.reload();
+  await expect(page.getByRole('alertdialog')).toContainText('写真を読み込めません');
+  await button(page, 'OK').click();
+  await page.evaluate(() => sessionStorage.removeItem('fails'));
+  await page.reload();
+  await expect(page.getByRole('heading', { name: '設定' })).toBeVisible();
+});
+
 const obstacles = {
   'knows no private files': () =>
     void Reflect.deleteProperty(StorageManager.prototype, 'getDirectory'),

@@ -18,7 +18,7 @@ import { useAppearanceContext } from '../../src/state/contexts/appearance.tsx';
 import { useToastContext } from '../../src/state/contexts/toast.tsx';
 import { WorkflowProvider } from '../../src/state/contexts/WorkflowProvider.tsx';
 import { FILM_PRESETS } from '../../src/state/filmPresets.ts';
-import { DEFAULT_STATE } from '../../src/state/loadStoredState.ts';
+import { loadPreferences } from '../../src/state/loadStoredState.ts';
 import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
 import { TextCapsule } from '../../src/ui/controls/Capsule.tsx';
 import { AdaptiveSurface } from '../../src/ui/layout/AdaptiveSurface.tsx';
@@ -66,7 +66,7 @@ function Exports() {
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <AdaptiveSurface>
-    <WorkflowProvider stored={DEFAULT_STATE}>
+    <WorkflowProvider stored={await loadPreferences()}>
       <DialogProvider>
         <Exports />
       </DialogProvider>

@@ -4,7 +4,7 @@ import { canKeepPhotos } from '../platform/requirements.ts';
 import { startServiceWorker } from '../platform/serviceWorker.ts';
 import { hideSplash, splashGone } from '../platform/splash.ts';
 import { ownLibrary } from '../platform/tabLock.ts';
-import { DEFAULT_STATE, loadStoredState } from '../state/loadStoredState.ts';
+import { loadPreferences, loadStoredState } from '../state/loadStoredState.ts';
 import { photoLibrary } from '../state/photoLibrary.ts';
 import { reportFailedLoad } from '../state/storage/storageTrouble.ts';
 import { App } from './App.tsx';
@@ -38,7 +38,8 @@ async function start() {
     return undefined;
   });
   const startedAt = Date.now();
-  root.render(<App stored={stored ?? DEFAULT_STATE} />);
+  // The app saves the preferences that it starts with, so these must not be the defaults.
+  root.render(<App stored={stored ?? (await loadPreferences())} />);
   // Without the records nobody knows which files are needed.
   if (!stored) return;
   // Neither must delay the first screen.

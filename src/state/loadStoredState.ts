@@ -9,17 +9,13 @@ import {
   setCurrentIconVariant,
 } from './launcherIcon.ts';
 import { photoLibrary } from './photoLibrary.ts';
-import { DEFAULT_PRINT_PREFERENCES, type PrintPreferences } from './printPreferences.ts';
+import type { PrintPreferences } from './printPreferences.ts';
 import { wasListLost } from './storage/indexFile.ts';
 import { PHOTO_INDEX, RESTORE_JOURNAL, SOURCE_RECOVERY_MARKER } from './storage/paths.ts';
 import { loadStoredDraftPhotos, loadStoredPhotos } from './storage/photoIndexes.ts';
 import { loadPrintPreferences } from './storedPrintPreferences.ts';
 import { getThemePalette } from './themePalettes.ts';
-import {
-  DEFAULT_WATERMARK_PREFERENCES,
-  loadWatermarkPreferences,
-  type WatermarkPreferences,
-} from './watermarkPreferences.ts';
+import { loadWatermarkPreferences, type WatermarkPreferences } from './watermarkPreferences.ts';
 
 /** What the contexts start with. */
 export interface StoredState {
@@ -27,12 +23,6 @@ export interface StoredState {
   printPreferences: PrintPreferences;
   watermarkPreferences: WatermarkPreferences;
 }
-
-export const DEFAULT_STATE: StoredState = {
-  appearance: DEFAULT_APP_APPEARANCE,
-  printPreferences: DEFAULT_PRINT_PREFERENCES,
-  watermarkPreferences: DEFAULT_WATERMARK_PREFERENCES,
-};
 
 /**
  * Reads the stored data before the first screen is shown. Fills the photo library, sets the language
@@ -52,7 +42,8 @@ export async function loadStoredState(): Promise<StoredState> {
   return preferences ?? loadPreferences();
 }
 
-async function loadPreferences(): Promise<StoredState> {
+/** Never rejects: damaged values become the defaults. */
+export async function loadPreferences(): Promise<StoredState> {
   const [appearance, printPreferences, watermarkPreferences] = await Promise.all([
     loadAppearance(),
     loadPrintPreferences(),
