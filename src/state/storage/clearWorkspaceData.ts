@@ -1,7 +1,7 @@
 import { DOCUMENTS, files } from '../../platform/files/files.ts';
 import { clearInbox } from '../../platform/inbox.ts';
 import { keepEdit } from '../keptEdit.ts';
-import { settleWrites } from './indexFile.ts';
+import { forgetPreserved, settleWrites } from './indexFile.ts';
 import { DRAFT_INDEX, PHOTO_INDEX, USER_FILES, USER_FOLDERS } from './paths.ts';
 import { forgetStoredPreferences } from './preferenceFile.ts';
 
@@ -14,6 +14,7 @@ export async function clearWorkspaceData(): Promise<void> {
   // A write that is still waiting would bring its file back.
   await settleWrites(PHOTO_INDEX);
   await settleWrites(DRAFT_INDEX);
+  forgetPreserved();
 
   const names = (await files.exists(DOCUMENTS)) ? await files.names(DOCUMENTS) : [];
   const paths = names

@@ -27,6 +27,9 @@ export function preserveBeforeNextWrite(path: string, entries: unknown[]) {
   toPreserve.set(path, entries);
 }
 
+/** Drops the copies that are still to be made, because the user wants the data deleted. */
+export const forgetPreserved = () => toPreserve.clear();
+
 /** Renames an unreadable file to a dated name, so that it is never overwritten. */
 async function setAside(path: string) {
   inTheWay.add(path);

@@ -7,7 +7,7 @@ import { persistPhotoCardRender } from './cardImages.ts';
 import { clearWorkspaceData } from './clearWorkspaceData.ts';
 import { deleteLeftoverPictures } from './leftoverPictures.ts';
 import { deleteStoredPhotoAssets } from './photoFiles.ts';
-import { persistStoredPhotos } from './photoIndexes.ts';
+import { loadStoredPhotos, persistStoredPhotos } from './photoIndexes.ts';
 import { findMissingFiles, withoutMissingFiles } from './reconcileStoredPhotos.ts';
 
 const cards = 'Kestrovan/CardRenders';
@@ -106,6 +106,19 @@ test('the wipe leaves nothing of the user, also after a failure, and reports it'
   disk.files.remove = remove;
   await clearWorkspaceData();
   expect(disk.names()).toEqual(kept);
+});
+
+test('a damaged list that could not be copied before the wipe is not copied after it', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const disk = openDisk();
+  await disk.put('polaroid-session-photos.json', '[{"caption":"private"}]');
+  const { write } = disk.files;
+  disk.files.write = () => Promise.reject(new Error('Full'));
+  await loadStoredPhotos();
+  disk.files.write = write;
+  await clearWorkspaceData();
+  await persistStoredPhotos([photo('1')]);
+  expect(disk.names().filter((name) => name.includes('unreadable'))).toEqual([]);
 });
 
 test('deleting a photo never deletes a folder that its record names', async () => {
