@@ -65,8 +65,12 @@ const afterFirst = await restingMemory();
 const megabytes = (await page.evaluate(() => probes.savedBytes)) / 2 ** 20;
 
 await openExportSheet();
-const longest = await longestTask(session, exportPdf);
+await exportPdf();
 const afterSecond = await restingMemory();
+
+// The trace takes memory itself, so it gets an export of its own.
+await openExportSheet();
+const longest = await longestTask(session, exportPdf);
 const bare = await page.evaluate(bareWork, [PHOTO_COUNT, PAGE_COUNT]);
 
 await openExportSheet();
