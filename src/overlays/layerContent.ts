@@ -1,11 +1,7 @@
 import { parseColor } from '../drawing/color.ts';
 import type { DrawingNode, Text } from '../drawing/drawing.ts';
-import type {
-  HandwriteOverlay,
-  OverlayStrokePoint,
-  PhotoOverlay,
-  TextOverlay,
-} from '../state/photoOverlay.ts';
+import type { Point } from '../platform/geometry.ts';
+import type { HandwriteOverlay, PhotoOverlay, TextOverlay } from '../state/photoOverlay.ts';
 import { strokePath } from './handwriteStrokes.ts';
 import { stickerNode } from './stickers/stickerNode.ts';
 
@@ -81,7 +77,7 @@ function plateOf({ backgroundColor, backgroundOpacity = 0.9 }: TextOverlay): Tex
 function handwriting(overlay: HandwriteOverlay, { width, height }: LayerSurface): DrawingNode {
   const across = overlay.width * width;
   const down = overlay.height * height;
-  const at = ({ x, y }: OverlayStrokePoint) => ({ x: (x - 0.5) * across, y: (y - 0.5) * down });
+  const at = ({ x, y }: Point) => ({ x: (x - 0.5) * across, y: (y - 0.5) * down });
   const d = strokePath(overlay.strokes.map((stroke) => stroke.map(at)));
   // An empty drawing gets a placeholder, so that it can be selected and deleted.
   if (!d) return stickerNode('star', '#1f2937', STICKER_HEIGHT);

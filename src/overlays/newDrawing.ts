@@ -1,11 +1,12 @@
-import type { HandwriteOverlay, OverlayStrokePoint, PhotoOverlay } from '../state/photoOverlay.ts';
+import type { Point } from '../platform/geometry.ts';
+import type { HandwriteOverlay, PhotoOverlay } from '../state/photoOverlay.ts';
 import { compactHandwriteOverlay } from './compactHandwriteOverlay.ts';
 import type { LayerSurface } from './layerContent.ts';
 import { newLayerId, zIndexAbove } from './layerStack.ts';
 
 /** Creates a topmost layer from a stroke. Its points are fractions of the card. */
 export function newDrawing(
-  stroke: OverlayStrokePoint[],
+  stroke: Point[],
   pen: Pick<HandwriteOverlay, 'strokeColor' | 'strokeWidth'>,
   others: readonly PhotoOverlay[],
   { width, height }: LayerSurface,

@@ -25,8 +25,11 @@ export function usePrintWorkspaceState(photo: StoredPhoto) {
   const { setToastMessage } = useToastActionsContext();
   const isFocused = useIsFocused();
   const [paperStyle, setPaperStyle] = useState<FrameTextureKey>('SMOOTH');
-  const [state, setState] = useState(() => ({ photo, choices: initialPrintChoices(photo) }));
-  if (state.photo !== photo) setState({ photo, choices: initialPrintChoices(photo) });
+  // By id, because the photo's record may be replaced while it is shown, such as when the combined picture
+  // of a dual shot is ready.
+  const { id: photoId } = photo;
+  const [state, setState] = useState(() => ({ photoId, choices: initialPrintChoices(photo) }));
+  if (state.photoId !== photoId) setState({ photoId, choices: initialPrintChoices(photo) });
   const { choices } = state;
 
   // Only the screen in front stores its choices, or two print screens would overwrite each other forever.
@@ -42,7 +45,7 @@ export function usePrintWorkspaceState(photo: StoredPhoto) {
   );
 
   function apply({ isBorderless: borderless, paperStyle: paper, ...chosen }: StyleChange) {
-    setState({ photo, choices: { ...choices, ...chosen } });
+    setState({ photoId, choices: { ...choices, ...chosen } });
     if (paper) setPaperStyle(paper);
     if (borderless === undefined) return;
     const selectedPrinter = printerOfKind(borderless ? 'film-printer' : 'system-printer');

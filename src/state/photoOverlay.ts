@@ -1,7 +1,4 @@
-export interface OverlayStrokePoint {
-  x: number;
-  y: number;
-}
+import type { Point } from '../platform/geometry.ts';
 
 /** What every layer has. Positions are fractions of the whole card, border and strip included. */
 export interface LayerPlace {
@@ -49,7 +46,7 @@ export interface StickerOverlay extends LayerPlace {
 export interface HandwriteInk {
   kind?: 'drawing' | 'signature';
   /** Points as fractions of the layer's own box. */
-  strokes: OverlayStrokePoint[][];
+  strokes: Point[][];
   strokeColor: string;
   /** A fraction of the card's shorter side, before scale. */
   strokeWidth: number;

@@ -14,6 +14,7 @@ import {
   COMPACT_HANDLE_OFFSET,
   getOverlayHandleGestureVector,
   type OverlayHandleGestureVector,
+  type OverlayHandleKind,
   usesCompactOverlayHandles,
 } from './layerHandles.ts';
 import { rotateByHandle, scaleByHandle } from './layerMoves.ts';
@@ -46,7 +47,7 @@ export function SelectionFrame(props: SelectionFrameProps) {
   const size = frameSize(ink, contentScale(basis, surface));
   const compact = usesCompactOverlayHandles(size);
 
-  const handle = (kind: 'rotate' | 'scale', icon: IconShape) => (
+  const handle = (kind: OverlayHandleKind, icon: IconShape) => (
     <Handle
       {...props}
       kind={kind}
@@ -95,7 +96,7 @@ export function SelectionFrame(props: SelectionFrameProps) {
 }
 
 interface HandleProps extends SelectionFrameProps {
-  kind: 'rotate' | 'scale';
+  kind: OverlayHandleKind;
   vector: () => OverlayHandleGestureVector;
   children: ReactNode;
 }

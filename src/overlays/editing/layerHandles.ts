@@ -1,7 +1,7 @@
 import type { Point, Size } from '../../platform/geometry.ts';
 
-/** At the corners top left, top right and bottom right. */
-export type OverlayHandleKind = 'edit' | 'rotate' | 'scale';
+/** The handles that are dragged, at the top right and the bottom right corner. */
+export type OverlayHandleKind = 'rotate' | 'scale';
 
 /** The direction of a line from 0, 0: 0 to the right, 90 down. */
 export const degrees = ({ x, y }: Point) => (Math.atan2(y, x) * 180) / Math.PI;

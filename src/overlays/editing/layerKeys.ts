@@ -23,7 +23,7 @@ const ARROWS: Readonly<Record<string, readonly [x: number, y: number]>> = {
   ArrowDown: [0, 1],
 };
 
-/** Returns the action of a key press on a layer. */
+/** Returns what a key press changes of a layer, or undefined for a key without a meaning. */
 export function layerKey(
   { key, shiftKey }: Pick<KeyboardEvent, 'key' | 'shiftKey'>,
   { x, y, scale, rotation, type }: PhotoOverlay,

@@ -1,9 +1,9 @@
+import type { Size } from '../geometry.ts';
 import {
   type CameraDevice,
   CameraError,
   type CameraSession,
   type Part,
-  type PictureSize,
   type StillOptions,
 } from './cameras.ts';
 import { isDark } from './isDark.ts';
@@ -61,7 +61,7 @@ export async function openSession(
 
   async function takePicture({ cut, orientation = 'portrait' }: StillOptions): Promise<Blob> {
     const zoom = crop;
-    function framed(whole: PictureSize): Part {
+    function framed(whole: Size): Part {
       const seen = middleOf(whole, zoom);
       const part = cut?.(seen);
       return part ? { ...part, x: seen.x + part.x, y: seen.y + part.y } : seen;
@@ -133,7 +133,7 @@ function watchForLoss(track: MediaStreamTrack, listener: (error: CameraError) =>
 }
 
 /** The part of a picture that stays visible when it is enlarged around its centre. */
-function middleOf(whole: PictureSize, zoom: number): Part {
+function middleOf(whole: Size, zoom: number): Part {
   const width = Math.round(whole.width / zoom);
   const height = Math.round(whole.height / zoom);
   return {

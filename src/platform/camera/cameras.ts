@@ -1,6 +1,7 @@
 // The interface to the device's cameras. browserCameras.ts implements it. For tests, stagedCameras.ts
 // simulates the browser's media devices with features that no test browser has (two sides, zoom, torch).
 
+import type { Size } from '../geometry.ts';
 import type { CameraOrientation } from './deviceOrientation.ts';
 
 export type CameraPosition = 'back' | 'front';
@@ -47,13 +48,8 @@ export class CameraError extends Error {
   }
 }
 
-export interface PictureSize {
-  width: number;
-  height: number;
-}
-
 /** In whole pixels of the picture. */
-export interface Part extends PictureSize {
+export interface Part extends Size {
   x: number;
   y: number;
 }
@@ -62,7 +58,7 @@ export interface StillOptions {
   /** Lights the torch if the scene is dark. */
   flash: boolean;
   /** Chooses the part of the visible picture to keep. */
-  cut?: (whole: PictureSize) => Part;
+  cut?: (whole: Size) => Part;
   /** In a landscape orientation, the part is rotated so that it is upright. */
   orientation?: CameraOrientation;
 }

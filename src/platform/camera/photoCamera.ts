@@ -1,5 +1,6 @@
+import type { Size } from '../geometry.ts';
 import { withTimeLimit } from '../withTimeLimit.ts';
-import type { Part, PictureSize } from './cameras.ts';
+import type { Part } from './cameras.ts';
 import { type QuarterTurn, toJpeg } from './videoPicture.ts';
 
 interface PhotoRange {
@@ -22,17 +23,17 @@ const PHOTO_MS = 2500;
 /** Ids of the cameras that have failed to deliver a photo. They are not asked again until a reload. */
 const unreliable = new Set<string>();
 
-const isSameShape = (a: PictureSize, b: PictureSize) =>
+const isSameShape = (a: Size, b: Size) =>
   Math.abs((a.width / a.height) * (b.height / b.width) - 1) < SHAPE_TOLERANCE;
 
 /** Phones report photo sizes in landscape, however they are held. */
-const landscape = ({ width, height }: PictureSize) => ({
+const landscape = ({ width, height }: Size) => ({
   width: Math.max(width, height),
   height: Math.min(width, height),
 });
 
 /** Returns a function that takes the camera's largest photo, if that is larger than the video and has its shape. */
-async function findFullSize(track: MediaStreamTrack, video: PictureSize) {
+async function findFullSize(track: MediaStreamTrack, video: Size) {
   const { ImageCapture } = globalThis as { ImageCapture?: ImageCaptureConstructor };
   if (!ImageCapture) return;
   const camera = new ImageCapture(track);
@@ -47,12 +48,12 @@ async function findFullSize(track: MediaStreamTrack, video: PictureSize) {
  * Returns a function that takes a full-size photo and crops it to a JPEG. That function never rejects:
  * it resolves with undefined when the caller should use a video frame instead.
  */
-export function photoCamera(track: MediaStreamTrack, deviceId: string, video: PictureSize) {
+export function photoCamera(track: MediaStreamTrack, deviceId: string, video: Size) {
   const fullSize = withTimeLimit(findFullSize(track, video), CAPABILITIES_MS).catch(
     (error) => void console.warn('Failed to read the photo sizes:', error),
   );
 
-  return async (shown: PictureSize, cut: (whole: PictureSize) => Part, turn: QuarterTurn) => {
+  return async (shown: Size, cut: (whole: Size) => Part, turn: QuarterTurn) => {
     const takePhoto = !unreliable.has(deviceId) && (await fullSize);
     if (!takePhoto) return undefined;
     let picture: ImageBitmap | undefined;

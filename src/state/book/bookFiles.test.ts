@@ -33,6 +33,13 @@ describe('the draft file', () => {
     expect(await loadPhotoBookDraft()).toBeNull();
   });
 
+  test('has the draft that was saved just after a deletion', async () => {
+    await savePhotoBookDraft(draft('Old'));
+    const deleted = deletePhotoBookDraft();
+    void savePhotoBookDraft(draft('New'));
+    expect([await deleted, (await loadPhotoBookDraft())?.title]).toEqual([true, 'New']);
+  });
+
   test('keeps the earlier draft when a save fails, and reports failures', async () => {
     await savePhotoBookDraft(draft('First'));
     disk.failAfter(0);

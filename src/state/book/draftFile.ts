@@ -61,17 +61,21 @@ export async function loadPhotoBookDraft(): Promise<PhotoBookDraft | null> {
   }
 }
 
-/** Resolves with true when there is no draft afterwards. Never rejects. */
-export async function deletePhotoBookDraft(): Promise<boolean> {
-  try {
-    recoverUnsaved();
-    await lastWrite;
-    await removeIfPresent(BOOK_DRAFT_FILE);
-    pending = undefined;
-    unsaved.update();
-    return true;
-  } catch (error) {
-    console.warn('Failed to delete photo book draft:', error);
-    return false;
-  }
+/** Deletes the draft. Resolves with false when that fails. A draft that is saved afterwards stays. */
+export function deletePhotoBookDraft(): Promise<boolean> {
+  recoverUnsaved();
+  const discarded = pending;
+  const deleted = lastWrite.then(async () => {
+    try {
+      await removeIfPresent(BOOK_DRAFT_FILE);
+      if (pending === discarded) pending = undefined;
+      unsaved.update();
+      return true;
+    } catch (error) {
+      console.warn('Failed to delete photo book draft:', error);
+      return false;
+    }
+  });
+  lastWrite = deleted;
+  return deleted;
 }

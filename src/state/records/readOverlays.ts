@@ -1,7 +1,7 @@
+import type { Point } from '../../platform/geometry.ts';
 import type {
   HandwriteInk,
   LayerPlace,
-  OverlayStrokePoint,
   PhotoOverlay,
   StickerOverlay,
   TextOverlay,
@@ -61,7 +61,7 @@ const STICKER: FieldReaders<Content<StickerOverlay>> = {
 
 const coordinate = within(-100, 100);
 
-function readPoint(value: unknown): OverlayStrokePoint | undefined {
+function readPoint(value: unknown): Point | undefined {
   if (!isObject(value)) return undefined;
   const x = coordinate(value.x);
   const y = coordinate(value.y);
@@ -69,7 +69,7 @@ function readPoint(value: unknown): OverlayStrokePoint | undefined {
 }
 
 /** Records of an older form have a single stroke, in `points`. */
-const INK: FieldReaders<HandwriteInk & { points: OverlayStrokePoint[] }> = {
+const INK: FieldReaders<HandwriteInk & { points: Point[] }> = {
   kind: oneOf('drawing', 'signature'),
   strokes: listOf(listOf(readPoint)),
   points: listOf(readPoint),

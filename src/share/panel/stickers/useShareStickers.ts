@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { patchOverlay } from '../../../overlays/layerStack.ts';
 import type { PhotoOverlay } from '../../../state/photoOverlay.ts';
 import { useLatest } from '../../../ui/useLatest.ts';
 import type { SharePanelProps } from '../sharePanelProps.ts';
@@ -34,11 +35,7 @@ export function useShareStickers({ stickers, onStickersChange, photos, action }:
       select(sticker.id);
     },
     update: (id: string, patch: Partial<PhotoOverlay>) =>
-      setList(
-        latest.current.map((sticker) =>
-          sticker.id === id ? ({ ...sticker, ...patch } as PhotoOverlay) : sticker,
-        ),
-      ),
+      setList(patchOverlay(latest.current, id, patch)),
     remove: (id = selectedId) => setList(latest.current.filter((sticker) => sticker.id !== id)),
   };
 }
