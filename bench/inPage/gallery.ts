@@ -1,7 +1,7 @@
 import { THUMBNAIL_SIZES, thumbnailPath } from '../../src/card/thumbnails/thumbnailPath.ts';
 import { files } from '../../src/platform/files/files.ts';
 import { SELECTABLE_FILM_PRESETS } from '../../src/state/filmPresets.ts';
-import { persistStoredPhotos } from '../../src/state/storage/photoIndexes.ts';
+import { writePhotoIndex } from '../../src/state/storage/photoIndexes.ts';
 import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
 
 const NEWEST = 1785000000000;
@@ -47,7 +47,7 @@ export async function seed(
           await files.write(thumbnailPath(photo, photo.path, 'small'), smallBlobs[turn] as Blob);
       }),
     );
-  await persistStoredPhotos(photos);
+  await writePhotoIndex(photos);
 }
 
 /** Fills the library with photos that each have a file of their own. Returns how long copying them all takes, in ms. */
@@ -59,7 +59,7 @@ export async function seedAndCopy(count: number, picture: string) {
     return { id: String(createdAt), path, createdAt, preset: SELECTABLE_FILM_PRESETS[0] };
   });
   for (const { path } of photos) await files.write(path, blob);
-  await persistStoredPhotos(photos);
+  await writePhotoIndex(photos);
 
   const started = performance.now();
   for (const { id, path } of photos) await files.copy(path, `/caches/copies/${id}`);

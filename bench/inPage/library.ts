@@ -2,7 +2,7 @@ import { files } from '../../src/platform/files/files.ts';
 import { FILM_PRESETS } from '../../src/state/filmPresets.ts';
 import { createPhotoLibrary } from '../../src/state/photoLibrary.ts';
 import { PHOTO_INDEX } from '../../src/state/storage/paths.ts';
-import { loadStoredPhotos, persistStoredPhotos } from '../../src/state/storage/photoIndexes.ts';
+import { loadStoredPhotos, writePhotoIndex } from '../../src/state/storage/photoIndexes.ts';
 import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
 
 const makePhoto = (id: number): StoredPhoto => ({
@@ -28,7 +28,7 @@ export async function seed(count: number) {
   const picture = await canvas.convertToBlob({ type: 'image/jpeg' });
   for (let from = 0; from < count; from += 100)
     await Promise.all(photos.slice(from, from + 100).map(({ path }) => files.write(path, picture)));
-  await persistStoredPhotos(photos);
+  await writePhotoIndex(photos);
   return (await files.read(PHOTO_INDEX)).size;
 }
 

@@ -1,6 +1,6 @@
 import { t, tp } from '../localization/translate.ts';
 import { device } from '../platform/device.ts';
-import type { PrintPreferences } from '../state/printPreferences.ts';
+import { PRINT_HISTORY_LENGTH, type PrintPreferences } from '../state/printPreferences.ts';
 import { localizedPrinterName } from './paper/printers.ts';
 
 /** How one card is printed. */
@@ -8,8 +8,6 @@ export type PrintChoices = Pick<
   PrintPreferences,
   'format' | 'cropMode' | 'orientation' | 'marginMode'
 >;
-
-const HISTORY_LENGTH = 3;
 
 /** The three lines of the "Confirm Print" dialog. */
 export function confirmPrintText(
@@ -48,6 +46,9 @@ export function withSinglePrint(
     marginMode,
     lastPresetKey: presetKey,
     lastSinglePrint: entry,
-    recentSinglePrints: [entry, ...(preferences.recentSinglePrints ?? [])].slice(0, HISTORY_LENGTH),
+    recentSinglePrints: [entry, ...(preferences.recentSinglePrints ?? [])].slice(
+      0,
+      PRINT_HISTORY_LENGTH,
+    ),
   };
 }

@@ -37,7 +37,9 @@ export interface PrintPreset {
   marginMode: PrintMarginMode;
 }
 
-/** Histories are newest first and keep three entries. */
+export const PRINT_HISTORY_LENGTH = 3;
+
+/** Histories are newest first and keep `PRINT_HISTORY_LENGTH` entries. */
 export interface PrintPreferences {
   format: PrintFormat;
   cropMode: PrintCropMode;

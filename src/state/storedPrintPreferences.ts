@@ -1,5 +1,6 @@
 import {
   DEFAULT_PRINT_PREFERENCES,
+  PRINT_HISTORY_LENGTH,
   type PrintHistoryEntry,
   type PrintPreferences,
   type PrintPreset,
@@ -10,8 +11,6 @@ import {
 import { finite, isObject, listOf, oneOf, text, time } from './records/fields.ts';
 import { PRINT_PREFERENCES_FILE } from './storage/paths.ts';
 import { preferenceFile } from './storage/preferenceFile.ts';
-
-const HISTORY_LENGTH = 3;
 
 const format = oneOf('INSTAX_MINI', 'INSTAX_SQ', 'INSTAX_WIDE', 'XIAOMI_POCKET');
 const cropMode = oneOf('fit', 'fill');
@@ -55,7 +54,7 @@ function readSheetPrint(value: unknown): SheetPrintHistory | undefined {
 
 /** The first versions stored the last print only, and no list. */
 function readHistory<T>(list: unknown, last: unknown, read: (value: unknown) => T | undefined) {
-  return listOf(read)(Array.isArray(list) ? list : [last])?.slice(0, HISTORY_LENGTH);
+  return listOf(read)(Array.isArray(list) ? list : [last])?.slice(0, PRINT_HISTORY_LENGTH);
 }
 
 function readPrinter(value: unknown): SelectedPrinter | undefined {

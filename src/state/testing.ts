@@ -3,7 +3,11 @@ import { memoryFiles } from '../platform/files/memoryFiles.ts';
 import { FILM_PRESETS } from './filmPresets.ts';
 import { createPhotoLibrary } from './photoLibrary.ts';
 import { CAPTURES } from './storage/paths.ts';
-import { loadStoredDraftPhotos, loadStoredPhotos } from './storage/photoIndexes.ts';
+import {
+  loadStoredDraftPhotos,
+  loadStoredPhotos,
+  writePhotoIndex,
+} from './storage/photoIndexes.ts';
 import { onStorageTrouble } from './storage/storageTrouble.ts';
 import type { PhotoList, StoredPhoto } from './storedPhoto.ts';
 
@@ -111,6 +115,9 @@ export function createDisk() {
     text: async (name: string) => files.content.get(`/documents/${name}`)?.text(),
   };
 }
+
+/** Writes the photo index. A failure is ignored, because the app may have died. */
+export const storePhotos = (photos: PhotoList) => writePhotoIndex(photos).catch(() => {});
 
 /** Simulates an app start on this disk. */
 export async function start(disk: ReturnType<typeof createDisk>) {

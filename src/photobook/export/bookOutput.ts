@@ -1,5 +1,6 @@
 import { picturePdf } from '../../export/formats/picturePdf.ts';
 import { withDpi } from '../../export/formats/withDpi.ts';
+import { PRINT_DPI } from '../../export/paper/printFormats.ts';
 import { t } from '../../localization/translate.ts';
 import type { OutgoingFile, PrintJob } from '../../platform/output/delivery.ts';
 import { persistPhotoBookPdf } from '../../state/book/latestBook.ts';
@@ -40,7 +41,6 @@ export interface OutputEnvironment {
   onStored(): void;
 }
 
-const PRINT_DPI = 300;
 const ENCODINGS = {
   pdf: { format: 'jpeg', quality: 0.95 },
   jpg: { format: 'jpeg', quality: 0.94 },

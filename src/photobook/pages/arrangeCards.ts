@@ -98,7 +98,7 @@ function stackedDuo({ photos }: PhotoBookPage, pageNumber: number, area: Rect, d
   return column(cards, padded(area, 0.01), unit).map((card, index) => {
     const alignment = treatmentOf(index)?.alignment;
     if (!alignment) return card;
-    return { ...card, x: area.x + (alignment === 'flex-end' ? area.width - card.width : 0) };
+    return { ...card, x: area.x + (alignment === 'right' ? area.width - card.width : 0) };
   });
 }
 

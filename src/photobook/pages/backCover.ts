@@ -9,6 +9,7 @@ import {
   getPhotoBookInteriorSource,
   type PhotoBookInteriorThemeKey,
 } from '../covers/interiorThemes.ts';
+import { orientationOf } from '../covers/pageOrientation.ts';
 import { getPhotoBookThemePreset } from '../covers/themePresets.ts';
 import {
   type BackCoverMotif,
@@ -74,7 +75,7 @@ const BLOSSOM_CLOSING: Closing = {
 };
 
 /** A series cover has a back picture of its own; any other book closes on its interior paper. */
-function closingOf(cover: PhotoBookCoverLayout, { width, height }: Size): Closing {
+function closingOf(cover: PhotoBookCoverLayout, size: Size): Closing {
   const asset = getPhotoBookCoverArtwork(cover)?.backCoverAsset;
   if (asset) {
     const closing = cover === 'ART_MOON_ARCHIVE' ? MOON_CLOSING : BLOSSOM_CLOSING;
@@ -90,7 +91,7 @@ function closingOf(cover: PhotoBookCoverLayout, { width, height }: Size): Closin
     ink,
     ornament: motifOrnament(motif, ink),
     message: MESSAGES[motif],
-    picture: getPhotoBookInteriorSource(paper, width > height ? 'LANDSCAPE' : 'PORTRAIT'),
+    picture: getPhotoBookInteriorSource(paper, orientationOf(size)),
   };
 }
 

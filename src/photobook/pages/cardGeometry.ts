@@ -46,12 +46,10 @@ export const estimatePhotoBookSlotWidth = (box: Size, ratio: number, compact: bo
   );
 
 /** Stacked pairs are staggered, and the stagger is mirrored from one page to the next. */
-export function getPhotoBookDuoCardTreatment(pageNumber: number, slotIndex: number) {
-  const isFullSize = (Math.max(1, Math.floor(pageNumber)) + (slotIndex === 0 ? 0 : 1)) % 2 === 1;
-  return isFullSize
-    ? ({ alignment: 'flex-start', sizeScale: 1 } as const)
-    : ({ alignment: 'flex-end', sizeScale: 0.94 } as const);
-}
+export const getPhotoBookDuoCardTreatment = (pageNumber: number, slotIndex: number) =>
+  (pageNumber + slotIndex) % 2 === 1
+    ? ({ alignment: 'left', sizeScale: 1 } as const)
+    : ({ alignment: 'right', sizeScale: 0.94 } as const);
 
 // Photo covers reserve a fixed border around each photo, whatever its size.
 const COVER_BORDER: Size = { width: 46, height: 100 };

@@ -8,7 +8,7 @@ import { bar, diagonalWash, dot, ring, times } from './backdropShapes.ts';
  * of the size, so one scene serves a swatch and a share canvas alike. Some shapes reach past the edges.
  */
 export function decorativeBackdrop(key: DecorationKey, size: Size): Shape[] {
-  const { wash, shapes } = SCENES[key] ?? SCENES.NIGHT_CONFETTI;
+  const { wash, shapes } = SCENES[key];
   return [diagonalWash(size, wash), ...shapes(size.width, size.height), ...grain(size)];
 }
 

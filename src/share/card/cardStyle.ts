@@ -1,4 +1,3 @@
-import { SHARE_CANVAS_LOGICAL_WIDTH } from '../../card/canvasRatios.ts';
 import { getFrameTextureConfig, getFrameThemeConfig } from '../../film/frameStyle.ts';
 import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
@@ -68,11 +67,7 @@ export function resolveCardStyle(options: ShareCardOptions, photo: StoredPhoto) 
     spec:
       shareCanvasRatioKey === 'ORIGINAL'
         ? undefined
-        : getShareCanvasCompositionSpec(
-            shareCanvasRatioKey,
-            SHARE_CANVAS_LOGICAL_WIDTH,
-            isFullPhoto,
-          ),
+        : getShareCanvasCompositionSpec(shareCanvasRatioKey, isFullPhoto),
     paper: {
       color: isInstantFilm && paperColor === 'transparent' ? FILM_PAPER : paperColor,
       texture: texture.variant,

@@ -2,12 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { device } from '../../platform/device.ts';
 import { replaceFiles } from '../../platform/files/files.ts';
 import type { StoredPhoto } from '../storedPhoto.ts';
-import { createDisk, photo, start } from '../testing.ts';
+import { createDisk, photo, start, storePhotos } from '../testing.ts';
 import { persistPhotoCardRender } from './cardImages.ts';
 import { clearWorkspaceData } from './clearWorkspaceData.ts';
 import { deleteLeftoverPictures } from './leftoverPictures.ts';
 import { deleteStoredPhotoAssets } from './photoFiles.ts';
-import { loadStoredPhotos, persistStoredPhotos } from './photoIndexes.ts';
+import { loadStoredPhotos } from './photoIndexes.ts';
 import { findMissingFiles, withoutMissingFiles } from './reconcileStoredPhotos.ts';
 
 const cards = 'Kestrovan/CardRenders';
@@ -97,7 +97,7 @@ test('the wipe leaves nothing of the user, also after a failure, and reports it'
     await disk.put(name, 'text');
 
   // Still being written when the wipe begins.
-  void persistStoredPhotos([photo('1')]);
+  void storePhotos([photo('1')]);
   const { remove } = disk.files;
   disk.files.remove = (path) =>
     path.endsWith('Captures') ? Promise.reject(new Error('Busy')) : remove(path);
@@ -117,7 +117,7 @@ test('a damaged list that could not be copied before the wipe is not copied afte
   await loadStoredPhotos();
   disk.files.write = write;
   await clearWorkspaceData();
-  await persistStoredPhotos([photo('1')]);
+  await storePhotos([photo('1')]);
   expect(disk.names().filter((name) => name.includes('unreadable'))).toEqual([]);
 });
 

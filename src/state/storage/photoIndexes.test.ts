@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { replaceFiles } from '../../platform/files/files.ts';
 import type { FilmPreset } from '../filmPreset.ts';
-import { createDisk, idsOf, photo } from '../testing.ts';
-import { loadStoredPhotos, persistStoredPhotos } from './photoIndexes.ts';
+import { createDisk, idsOf, photo, storePhotos } from '../testing.ts';
+import { loadStoredPhotos } from './photoIndexes.ts';
 import { onStorageTrouble } from './storageTrouble.ts';
 
 const index = 'polaroid-session-photos.json';
@@ -27,14 +27,14 @@ test('wherever the app dies while it saves, the next start finds the old list or
   const found = new Set<string>();
   for (let steps = 0; steps < 12; steps++) {
     newDisk();
-    await persistStoredPhotos([photo('1')]);
+    await storePhotos([photo('1')]);
     disk.failAfter(steps);
-    await persistStoredPhotos([photo('2'), photo('1')]);
+    await storePhotos([photo('2'), photo('1')]);
     disk.heal();
 
     found.add(idsOf(await loadStoredPhotos()));
     // Leftover files do not prevent the write.
-    await persistStoredPhotos([photo('3')]);
+    await storePhotos([photo('3')]);
     expect(idsOf(await loadStoredPhotos())).toBe('3');
   }
   expect([...found].sort()).toEqual(['1', '2,1']);
@@ -42,14 +42,14 @@ test('wherever the app dies while it saves, the next start finds the old list or
 });
 
 test('saves land in order, the one before stays as the backup, a failed one stops no other', async () => {
-  await persistStoredPhotos([photo('1')]);
+  await storePhotos([photo('1')]);
   expect(disk.names()).toEqual([index, `${index}.bak`]);
   disk.failAfter(0);
-  await persistStoredPhotos([photo('2')]);
+  await storePhotos([photo('2')]);
   disk.heal();
   await Promise.all([
-    persistStoredPhotos([photo('3')]),
-    persistStoredPhotos([photo('4'), photo('5', { source: 'temporary' })]),
+    storePhotos([photo('3')]),
+    storePhotos([photo('4'), photo('5', { source: 'temporary' })]),
   ]);
   expect(JSON.parse((await disk.text(index)) ?? '')).toMatchObject([{ id: '4' }]);
   expect(JSON.parse((await disk.text(`${index}.bak`)) ?? '')).toMatchObject([{ id: '3' }]);
@@ -63,7 +63,7 @@ test.each([
   await disk.put(index, damaged);
   await disk.put(`${index}.bak`, JSON.stringify([photo('1')]));
   expect(idsOf(await loadStoredPhotos())).toBe('1');
-  await persistStoredPhotos([photo('2'), photo('1')]);
+  await storePhotos([photo('2'), photo('1')]);
   const [, , aside = ''] = disk.names();
   expect(aside).toMatch(/\.unreadable-\d{4}-/);
   expect(await disk.text(aside)).toBe(damaged);
@@ -75,7 +75,7 @@ test('without a readable list a new one begins, nothing is deleted and the user 
   await disk.put(`${index}.bak`, 'damaged too');
   expect(await loadStoredPhotos()).toEqual([]);
   expect(told).toEqual(['Photo List Damaged']);
-  await persistStoredPhotos([photo('1')]);
+  await storePhotos([photo('1')]);
   expect(idsOf(await loadStoredPhotos())).toBe('1');
   const contents = await Promise.all([...disk.files.content.values()].map((blob) => blob.text()));
   expect(contents).toEqual(expect.arrayContaining(['damaged', 'damaged too']));
@@ -86,10 +86,10 @@ test('an unreadable list that cannot be set aside is not written over', async ()
   const { move } = disk.files;
   disk.files.move = () => Promise.reject(new Error('No moves today'));
   await loadStoredPhotos();
-  await persistStoredPhotos([photo('1')]);
+  await storePhotos([photo('1')]);
   expect(await disk.text(index)).toBe('damaged');
   disk.files.move = move;
-  await persistStoredPhotos([photo('1')]);
+  await storePhotos([photo('1')]);
   expect(idsOf(await loadStoredPhotos())).toBe('1');
 });
 
@@ -130,16 +130,16 @@ test('a list with a refused record is not replaced until its copy could be writt
   disk.files.write = (path, data) =>
     path.includes('.unreadable-') ? Promise.reject(new Error('Full')) : write(path, data);
   expect(idsOf(await loadStoredPhotos())).toBe('1');
-  await persistStoredPhotos([photo('3')]);
+  await storePhotos([photo('3')]);
   expect(await disk.text(index)).toBe(stored);
   disk.files.write = write;
-  await persistStoredPhotos([photo('3')]);
+  await storePhotos([photo('3')]);
   expect(idsOf(await loadStoredPhotos())).toBe('3');
   expect(await Promise.all(disk.names().map(disk.text))).toContain(stored);
 });
 
 test('records that repeat an id or claim to be temporary all survive the next save', async () => {
   await disk.put(index, JSON.stringify([photo('1'), photo('1', { source: 'temporary' })]));
-  await persistStoredPhotos(await loadStoredPhotos());
+  await storePhotos(await loadStoredPhotos());
   expect(idsOf(await loadStoredPhotos())).toBe('1,1-1');
 });

@@ -54,10 +54,6 @@ export async function loadStoredDraftPhotos(): Promise<PhotoList> {
 export const writePhotoIndex = (photos: PhotoList) =>
   writeJsonCrashSafely(PHOTO_INDEX, photos.filter(isKept));
 
-/** Never rejects; a failure is logged. */
-export const persistStoredPhotos = (photos: PhotoList): Promise<void> =>
-  writePhotoIndex(photos).catch((error) => console.warn('Failed to persist photos:', error));
-
 export async function saveDraftPhotosToStorage(drafts: PhotoList): Promise<void> {
   try {
     await writeJsonCrashSafely(DRAFT_INDEX, drafts.filter(isKept));

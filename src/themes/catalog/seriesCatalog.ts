@@ -27,7 +27,7 @@ export const SERIES_THEMES: readonly SeriesTheme[] = buildSeriesCatalog(COMPLETE
 export const getSeriesTheme = (key: string) => SERIES_THEMES.find((theme) => theme.key === key);
 
 /** Returns a new list, which the caller may filter or sort. */
-export const getAvailableSeriesThemes = (themes = SERIES_THEMES): SeriesTheme[] => [...themes];
+export const getAvailableSeriesThemes = (): SeriesTheme[] => [...SERIES_THEMES];
 
 /** Returns the framed and adaptive series together with the given collections, in catalogue order. */
 export function buildSeriesCatalog(collections: Record<string, CompleteCollectionTheme>) {
