@@ -6,6 +6,8 @@ import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { Chip, ChipRow } from '../../ui/controls/Chip.tsx';
 import { PictureTileGrid } from '../../ui/controls/PictureTile.tsx';
 import { Spinner } from '../../ui/controls/Spinner.tsx';
+import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
+import { isExpandedWorkspace, isLowWindow } from '../../ui/layout/layoutMetrics.ts';
 import { AnimatedBottomSheetModal } from '../../ui/modals/AnimatedBottomSheetModal.tsx';
 import { SheetHeader } from '../../ui/modals/SheetHeader.tsx';
 import { useLatest } from '../../ui/useLatest.ts';
@@ -18,6 +20,9 @@ import css from './ThemeSeriesSheet.module.css';
 import { ThemeTile } from './ThemeTile.tsx';
 import { THEME_CATEGORIES, type ThemeCategoryKey, themesOfCategory } from './themeCategories.ts';
 import { createThemeChoice, type ThemeChoiceState } from './themeChoice.ts';
+
+/** Of a column beyond the second, in CSS pixels with its gap. */
+const MIN_TILE_WIDTH = 200;
 
 interface ThemeSeriesSheetProps {
   visible: boolean;
@@ -61,6 +66,10 @@ function Picker({ visible, photo, outputRatio, selected, ...callbacks }: ThemeSe
   const latest = useLatest(callbacks);
   const listId = useId();
   const themes = themesOfCategory(category);
+  const { width, height } = useAppWindowDimensions();
+  // The sheet is as wide as the window, or narrow at its side. The tiles keep about the same size.
+  const isNarrow = isExpandedWorkspace(width, height) || isLowWindow(width, height);
+  const columns = isNarrow ? 2 : Math.max(2, Math.floor(width / MIN_TILE_WIDTH));
 
   useEffect(() => (visible ? choice.drop : undefined), [visible, choice]);
 
@@ -80,7 +89,7 @@ function Picker({ visible, photo, outputRatio, selected, ...callbacks }: ThemeSe
     members.length > 0 && (
       <section>
         <h3 className={css.heading}>{heading}</h3>
-        <PictureTileGrid sidewaysWhenLow>
+        <PictureTileGrid columns={columns} sidewaysWhenLow>
           {members.map((theme) => (
             <ThemeTile
               key={theme.key}
