@@ -73,10 +73,12 @@ test('a change made while the page closes is there at the next start', async ({ 
 
 test('a start that cannot load the photos leaves the settings as they were', async ({ page }) => {
   await page.addInitScript(() => {
-    const { getItem } = Storage.prototype;
-    Storage.prototype.getItem = function (key) {
-      if (key === 'unsaved:photos' && getItem.call(sessionStorage, 'fails')) throw new Error(key);
-      return getItem.call(this, key);
+    const { sort } = Array.prototype;
+    // The first list that a start sorts is that of the drafts.
+    Array.prototype.sort = function (compare) {
+      if (!sessionStorage.getItem('fails')) return sort.call(this, compare);
+      sessionStorage.removeItem('fails');
+      throw new Error('A fault in the app');
     };
   });
   await page.goto('/#/settings');
@@ -88,7 +90,6 @@ test('a start that cannot load the photos leaves the settings as they were', asy
   await page.reload();
   await expect(page.getByRole('alertdialog')).toContainText('写真を読み込めません');
   await button(page, 'OK').click();
-  await page.evaluate(() => sessionStorage.removeItem('fails'));
   await page.reload();
   await expect(page.getByRole('heading', { name: '設定' })).toBeVisible();
 });

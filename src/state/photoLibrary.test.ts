@@ -219,6 +219,20 @@ test('saving a change fails when the library could not be loaded', async () => {
   expect(told).toEqual(['Save Failed']);
 });
 
+test('a start that cannot read the unsaved changes keeps the stored photos', async () => {
+  const disk = createDisk();
+  await disk.put(index, JSON.stringify([photo('1')]));
+  vi.stubGlobal('localStorage', {
+    getItem() {
+      throw new Error('Not readable');
+    },
+  });
+  const library = await start(disk);
+  library.operations.addPhoto(photo('2'));
+  await library.save();
+  expect(idsOf((await start(disk)).get().sessionPhotos)).toBe('2,1');
+});
+
 test('unsaved changes from the last page are checked like stored records', async () => {
   const changed = [null, { ...photo('1'), preset: 'plain' }, photo('2', { path: '/documents' })];
   stubLocalStorage().set('unsaved:photos', JSON.stringify({ removed: 5, changed }));

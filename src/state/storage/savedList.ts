@@ -40,8 +40,9 @@ export function createSavedList(
       loaded = true;
       onDisk = stored;
       current = stored;
-      const left = unsaved.left();
+      // This must not throw: the caller would go on with an empty list, and save that.
       try {
+        const left = unsaved.left();
         if (left)
           current = applyUnsavedChanges(stored, readUnsavedChanges(JSON.parse(left), readEntry));
       } catch (error) {
