@@ -56,7 +56,7 @@ async function shoot(page: Page) {
 
 for (const [window, size] of Object.entries({
   phone: { width: 390, height: 844 },
-  'lying phone': { width: 844, height: 390 },
+  'landscape phone': { width: 844, height: 390 },
   desktop: { width: 1280, height: 800 },
 }))
   test(`${window}: photos are stored as they were framed`, async ({ page }) => {
@@ -77,7 +77,7 @@ for (const [window, size] of Object.entries({
       await page.waitForTimeout(300);
       const before = await seen(page);
       const { pixels, width, height } = await shoot(page);
-      const shape = window === 'lying phone' ? 1 / ratio : ratio;
+      const shape = window === 'landscape phone' ? 1 / ratio : ratio;
       expect(width / height, what).toBeCloseTo(shape, 1);
       expect(difference(pixels, before), what).toBeLessThan(8);
     }

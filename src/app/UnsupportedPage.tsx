@@ -1,9 +1,9 @@
 import { t } from '../localization/translate.ts';
 import { NoticePage } from './NoticePage.tsx';
-import { translated } from './translated.tsx';
+import { withDictionary } from './withDictionary.tsx';
 
 /** Shown when the browser or the address does not let the app store photos. */
-export const UnsupportedPage = translated(() => (
+export const UnsupportedPage = withDictionary(() => (
   <NoticePage
     title={t('Vesklume cannot start here')}
     message={t(

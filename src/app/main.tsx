@@ -8,7 +8,7 @@ import { loadPreferences, loadStoredState } from '../state/loadStoredState.ts';
 import { photoLibrary } from '../state/photoLibrary.ts';
 import { reportFailedLoad } from '../state/storage/storageTrouble.ts';
 import { App } from './App.tsx';
-import { ElsewherePage } from './ElsewherePage.tsx';
+import { OtherTabPage } from './OtherTabPage.tsx';
 import { tidyLibrary } from './tidyLibrary.ts';
 import { UnsupportedPage } from './UnsupportedPage.tsx';
 import '../ui/tokens.css';
@@ -29,7 +29,7 @@ async function start() {
   setTimeout(hideSplash, SPLASH_MS);
   startServiceWorker().catch((error) => console.warn('Failed to start the worker:', error));
   await ownLibrary(
-    (takeOver) => root.render(<ElsewherePage onTakeOver={takeOver} />),
+    (takeOver) => root.render(<OtherTabPage onTakeOver={takeOver} />),
     photoLibrary.save,
   );
   const stored = await loadStoredState().catch((error) => {

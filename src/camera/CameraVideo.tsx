@@ -1,7 +1,7 @@
 import { type CSSProperties, type RefObject, useLayoutEffect, useRef } from 'react';
 import type { CameraSession } from '../platform/camera/cameras.ts';
 import css from './CameraVideo.module.css';
-import { keepPicture } from './keepPicture.ts';
+import { copyVideoFrame } from './copyVideoFrame.ts';
 
 /** A camera's live picture, covering a box of any shape. */
 export function CameraVideo({
@@ -23,7 +23,7 @@ export function CameraVideo({
     // Moving a video in the document stops it.
     video.play().catch(() => {});
     return () => {
-      if (lastPicture?.current) keepPicture(video, lastPicture.current);
+      if (lastPicture?.current) copyVideoFrame(video, lastPicture.current);
       video.remove();
     };
   }, [camera, lastPicture]);

@@ -39,7 +39,7 @@ export interface Framing {
   /** The live picture covers exactly this rectangle. */
   viewfinder: Rect;
   /** The interface is in its landscape layout, so the viewfinder is wider than tall. */
-  lying: boolean;
+  isLandscape: boolean;
 }
 
 export interface CameraState {

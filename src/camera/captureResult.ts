@@ -1,14 +1,14 @@
 import type { CameraPosition } from '../platform/camera/cameras.ts';
 import type { PhotoImages } from '../state/storedPhoto.ts';
 
-type Framing = Required<Pick<PhotoImages, 'preset' | 'captureMode' | 'viewfinderMode'>>;
-type Arrangement = Pick<
+type CaptureSettings = Required<Pick<PhotoImages, 'preset' | 'captureMode' | 'viewfinderMode'>>;
+type DualArrangement = Pick<
   PhotoImages,
   'dualLayout' | 'pipCorner' | 'pipShape' | 'pipSize' | 'pipOrientation' | 'dualSwapOrder'
 >;
 
 /** One finished shot. Its files are already in the captures folder. */
-export interface CaptureResult extends Framing, Arrangement {
+export interface CaptureResult extends CaptureSettings, DualArrangement {
   primaryPath: string;
   secondaryPath?: string;
   primaryCameraPosition: CameraPosition;

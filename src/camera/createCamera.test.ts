@@ -9,12 +9,10 @@ vi.mock('./captureFiles.ts', () => {
   return { keepCapture: async (picture: Blob) => `${++count}:${await picture.text()}` };
 });
 
-const cameras = () => createTestCameras();
-
 const sound = vi.hoisted(() => ({ playShutterSound: vi.fn(), prepareShutterSound() {} }));
 vi.mock('../platform/camera/shutterSound.ts', () => sound);
 
-function start(devices = cameras()) {
+function start(devices = createTestCameras()) {
   const photos: CaptureResult[] = [];
   const dialogs: string[] = [];
   const messages: string[] = [];
@@ -27,7 +25,7 @@ function start(devices = cameras()) {
     onToastMessage() {},
   });
   const viewfinder = { x: 0, y: 65, width: 390, height: 390 };
-  camera.operations.setFraming({ viewfinder, lying: false });
+  camera.operations.setFraming({ viewfinder, isLandscape: false });
   camera.setActive(true);
   const content = () => camera.get().content;
   return { ...camera.operations, camera, content, devices, photos, dialogs, messages };
@@ -83,7 +81,7 @@ test('the self-timer counts down, and ends silently when the person leaves', asy
 test.each<CameraTrouble>(['missing', 'busy', 'dark'])(
   'camera %s: the screen says so, and trying again brings it back',
   async (trouble) => {
-    const devices = cameras();
+    const devices = createTestCameras();
     devices.trouble = new CameraError(trouble);
     const { content, retryCamera } = start(devices);
     await settle();
@@ -106,7 +104,7 @@ test('an unplugged camera comes back by itself when it is plugged in', async () 
 });
 
 test('permission is asked for on a tap, and after a no only where the browser asks again', async () => {
-  const devices = cameras();
+  const devices = createTestCameras();
   devices.allowed = 'askable';
   const { content, requestPermission } = start(devices);
   await settle();
@@ -183,7 +181,7 @@ test('a refused zoom step is not shown as active', async () => {
 });
 
 test('a zoom step opens its own lens, except in dual mode or when that lens fails', async () => {
-  const devices = cameras();
+  const devices = createTestCameras();
   devices.device = { ...devices.device, minZoom: 1, extraLenses: ['ultra-wide'] };
   const { camera, applyZoomPreset, toggleDualPreview } = start(devices);
   async function choose(label: '0.5x' | '2x') {
@@ -261,7 +259,7 @@ test('if one of two cameras is lost, they take turns and the inset returns to it
 });
 
 test('cameras that cannot run together take turns', async () => {
-  const devices = cameras();
+  const devices = createTestCameras();
   devices.together = false;
   const { camera, content, dialogs, photos, ...press } = start(devices);
   await settle();

@@ -31,7 +31,7 @@ export interface CameraHost {
 }
 
 /** The initial stored state. `complete` derives the rest of `CameraState` from it. */
-const START = {
+const INITIAL_STATE = {
   isActive: false,
   deviceOrientation: 'portrait' as CameraOrientation,
   live: { kind: 'away' } as LiveContent,
@@ -78,7 +78,7 @@ function mainCamera(live: LiveContent): CameraSession | undefined {
   return live.kind === 'live' ? live.camera : undefined;
 }
 
-function complete(stored: typeof START): CameraState {
+function complete(stored: typeof INITIAL_STATE): CameraState {
   const { isActive, live, rearStill, device, mainLens, sides, ...state } = stored;
   // Dual mode always uses the main lenses.
   const isDual = state.isDualPreviewActive || state.isDualPreviewStarting;
@@ -102,7 +102,7 @@ function complete(stored: typeof START): CameraState {
 
 /** The state and the operations of the camera screen, independent of React. */
 export function createCamera(cameras: Cameras, host: CameraHost) {
-  let state = START;
+  let state = INITIAL_STATE;
   let snapshot = complete(state);
   let position: CameraPosition = 'back';
   let framing: Framing | undefined;
@@ -116,7 +116,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
   const shutterRef = { current: null as HTMLElement | null };
   const flipRef = { current: null as HTMLElement | null };
 
-  function set(change: Partial<typeof START>) {
+  function set(change: Partial<typeof INITIAL_STATE>) {
     state = { ...state, ...change };
     snapshot = complete(state);
     for (const listener of listeners) listener();
@@ -160,14 +160,14 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     const camera = mainCamera(state.live);
     // A step on another lens takes effect when `run` has opened that lens.
     if (!camera || step.lens || camera.device.lens || step.value === zoom) return;
-    const follow = async (factor: number) => {
+    const setZoom = async (factor: number) => {
       zoom = factor;
       const isShown = await camera.setZoom(factor);
       const isCurrent = camera === mainCamera(state.live) && state.activeZoomLabel === step.label;
       if (!isShown && isCurrent && factor === step.value) zoomTo('1x');
     };
-    if (glide) stopGliding = glideZoom(zoom, step.value, follow);
-    else void follow(step.value);
+    if (glide) stopGliding = glideZoom(zoom, step.value, setZoom);
+    else void setZoom(step.value);
   }
 
   /** Requests the cameras that the current state needs. */

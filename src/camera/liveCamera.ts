@@ -84,7 +84,10 @@ export function createLiveCamera(cameras: Cameras, on: Listeners) {
     };
     if (signal.aborted) return close();
     signal.addEventListener('abort', close);
-    for (const session of sessions) signal.addEventListener('abort', session.onLost(lose));
+    for (const session of sessions) {
+      const unsubscribe = session.onLost(lose);
+      signal.addEventListener('abort', unsubscribe);
+    }
     show(content);
     return showSides();
   }

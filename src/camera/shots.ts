@@ -16,7 +16,7 @@ export async function shootSingle(
   framing: Framing,
 ): Promise<CaptureResult> {
   const { selectedPreset: preset, viewfinderMode, deviceOrientation } = choices;
-  const isLandscape = framing.lying !== (deviceOrientation !== 'portrait');
+  const isLandscape = framing.isLandscape !== (deviceOrientation !== 'portrait');
   const picture = await camera.takeStill({
     ...lightOf(choices),
     orientation: deviceOrientation,

@@ -50,12 +50,12 @@ export function useCamera(options: CameraOptions): CameraModel {
     });
   }, [listensToKeys, handleCapturePhoto]);
 
-  const followed = useRef<string>(undefined);
+  const appliedShortcutId = useRef<string>(undefined);
   useEffect(() => {
-    if (!shortcutRequest || shortcutRequest.id === followed.current) return;
+    if (!shortcutRequest || shortcutRequest.id === appliedShortcutId.current) return;
     const isChange = (shortcutRequest.mode === 'dual') !== isDualPreviewActive;
     if (!canCapture || isDialogVisible || (isChange && !canShowDualEntry)) return;
-    followed.current = shortcutRequest.id;
+    appliedShortcutId.current = shortcutRequest.id;
     host.current.onShortcutApplied();
     if (isChange) toggleDualPreview();
   }, [

@@ -96,7 +96,7 @@ export function EditPhotoScreen(props: EditPhotoScreenProps) {
     wantedPanel(tools, isWide, isDockDeferred ? undefined : selected),
   );
 
-  function travel(direction: 'undo' | 'redo') {
+  function undoOrRedo(direction: 'undo' | 'redo') {
     if (!session[direction]()) return;
     if (panel !== 'textDock') setRestoredState(session.get());
     if (direction === 'undo') setToastMessage('Undid last edit');
@@ -124,8 +124,8 @@ export function EditPhotoScreen(props: EditPhotoScreenProps) {
 
   const actions: EditActions = {
     onBack: props.onBackPress,
-    onUndo: () => travel('undo'),
-    onRedo: () => travel('redo'),
+    onUndo: () => undoOrRedo('undo'),
+    onRedo: () => undoOrRedo('redo'),
     onShare: outputs.openPanel,
     onSaveToAlbum: outputs.saveToAlbum,
     onExport: outputs.openExportSheet,
@@ -140,7 +140,7 @@ export function EditPhotoScreen(props: EditPhotoScreenProps) {
   };
 
   const root = useRef<HTMLDivElement>(null);
-  useEditorKeys(root, editor, travel);
+  useEditorKeys(root, editor, undoOrRedo);
   const noteFocus = useFocusRecovery(root, isBusy);
 
   const { tool } = tools;

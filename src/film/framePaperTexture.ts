@@ -36,14 +36,14 @@ const patterns: Record<Exclude<FrameTextureVariant, 'smooth'>, Pattern> = {
     { kind: 'rect', x: 0, y: 0, width, height, fill: 'rgba(49,55,65,0.025)' },
   ],
   linen: (width, height) => [
-    marks('rgba(76,84,96,0.065)', upright(width, height, 9, 0.55)),
-    marks('rgba(76,84,96,0.05)', level(width, height, 11, 0.55)),
+    marks('rgba(76,84,96,0.065)', verticalLines(width, height, 9, 0.55)),
+    marks('rgba(76,84,96,0.05)', horizontalLines(width, height, 11, 0.55)),
   ],
   dot: (width, height) => [marks('rgba(70,79,92,0.14)', dots(width, height))],
   speckle: (width, height) => [marks('rgba(70,79,92,0.11)', specks(width, height))],
   sticker_grid: (width, height) => [
-    marks('rgba(70,79,92,0.08)', upright(width, height, 18, 0.6)),
-    marks('rgba(70,79,92,0.08)', level(width, height, 18, 0.6)),
+    marks('rgba(70,79,92,0.08)', verticalLines(width, height, 18, 0.6)),
+    marks('rgba(70,79,92,0.08)', horizontalLines(width, height, 18, 0.6)),
   ],
   botanical: (width, height) => scattered(width, height, 5, 13),
   sticker_diagonal: (width, height) => scattered(width, height, 14, 5),
@@ -67,10 +67,10 @@ const circle = (x: number, y: number, radius: number) => {
 const times = <T>(count: number, make: (index: number) => T) =>
   Array.from({ length: count }, (_, index) => make(index));
 
-const upright = (width: number, height: number, step: number, thickness: number) =>
+const verticalLines = (width: number, height: number, step: number, thickness: number) =>
   times(Math.ceil(width / step) + 1, (index) => bar(index * step, 0, thickness, height));
 
-const level = (width: number, height: number, step: number, thickness: number) =>
+const horizontalLines = (width: number, height: number, step: number, thickness: number) =>
   times(Math.ceil(height / step) + 1, (index) => bar(0, index * step, width, thickness));
 
 const dots = (width: number, height: number) =>

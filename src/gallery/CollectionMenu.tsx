@@ -14,18 +14,18 @@ interface CollectionMenuProps {
   onSelect: (key: GalleryCollection) => void;
 }
 
-/** The menu leaves the line under the title readable. */
-const LINE_BELOW = 24;
+/** The distance from the title to the menu, which leaves the line of text between them readable. */
+const MENU_OFFSET = 24;
 
 /** The gallery's title, which opens the choice of what it shows. */
 export function CollectionMenu({ title, ...menu }: CollectionMenuProps) {
   const button = useRef<HTMLButtonElement>(null);
-  /** Where the menu begins, while there is one. */
+  /** The menu's top edge, while it is mounted. */
   const [top, setTop] = useState<number>();
   const [open, setOpen] = useState(false);
 
   function show() {
-    setTop((button.current as HTMLElement).getBoundingClientRect().bottom + LINE_BELOW);
+    setTop((button.current as HTMLElement).getBoundingClientRect().bottom + MENU_OFFSET);
     setOpen(true);
   }
 

@@ -13,15 +13,16 @@ export function GalleryFilterBar({
   presetOptions: readonly FilmPreset[];
   onSelectPreset: (id: string) => void;
 }) {
-  const films = presetOptions.map((preset) => [preset.id, getFilmPresetDisplayName(preset)]);
+  const chip = (id: string, name: string) => (
+    <Chip key={id} selected={id === selectedPresetId} onClick={() => onSelectPreset(id)}>
+      {name}
+    </Chip>
+  );
   return (
     <nav aria-label={t('Film looks')}>
       <ChipRow label={t('Film looks')}>
-        {[[ALL_FILMS, t('All Films')], ...films].map(([id = '', name]) => (
-          <Chip key={id} selected={id === selectedPresetId} onClick={() => onSelectPreset(id)}>
-            {name}
-          </Chip>
-        ))}
+        {chip(ALL_FILMS, t('All Films'))}
+        {presetOptions.map((preset) => chip(preset.id, getFilmPresetDisplayName(preset)))}
       </ChipRow>
     </nav>
   );

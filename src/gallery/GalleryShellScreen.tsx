@@ -48,7 +48,7 @@ export function GalleryShellScreen() {
   const isOriginals = galleryCollection === 'originals';
   return (
     <GalleryScreen
-      // A gallery that was prepared or open already begins anew with the photos that it is handed.
+      // The gallery may be mounted already, and must start again with the photos that a share has selected.
       key={externalSelectionIds?.join()}
       photos={collections[galleryCollection]}
       collectionTabs={collectionTabs(collections)}

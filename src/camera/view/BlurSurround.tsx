@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
 import type { Size } from '../../platform/geometry.ts';
-import { keepPicture } from '../keepPicture.ts';
+import { copyVideoFrame } from '../copyVideoFrame.ts';
 import css from './BlurSurround.module.css';
 import { place } from './place.ts';
 import { createSlownessCheck } from './slownessCheck.ts';
@@ -38,7 +38,7 @@ export function BlurSurround({ video, viewfinder, window }: BlurSurroundProps) {
   useEffect(() => {
     if (isTooSlow) return;
     let videoFrame = video.requestVideoFrameCallback(function copyFrame() {
-      if (canvas.current) keepPicture(video, canvas.current);
+      if (canvas.current) copyVideoFrame(video, canvas.current);
       videoFrame = video.requestVideoFrameCallback(copyFrame);
     });
     // The video's own rate says nothing about the page: cameras slow down in dim light.

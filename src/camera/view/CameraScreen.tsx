@@ -83,7 +83,7 @@ function CameraInterface({
   );
   const { kind, viewfinder } = layout;
   useLayoutEffect(
-    () => setFraming({ viewfinder, lying: kind === 'lying' }),
+    () => setFraming({ viewfinder, isLandscape: kind === 'landscape' }),
     [setFraming, viewfinder, kind],
   );
 
@@ -143,7 +143,7 @@ function CameraInterface({
         {(isExpanded || showFilterTray) && (
           <CameraFilterTray
             camera={camera}
-            form={isExpanded ? 'named' : kind === 'lying' ? 'column' : 'strip'}
+            form={isExpanded ? 'named' : kind === 'landscape' ? 'column' : 'strip'}
             onClose={(event) => focusAfter(() => setShowFilterTray(false), filterButton, event)}
             style={place(layout.filters)}
           />

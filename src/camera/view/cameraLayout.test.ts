@@ -32,19 +32,19 @@ test('on a tablet the tools stand around a square', () => {
   expect(upright).toMatchObject({ y: 104, height: 642 });
 });
 
-test('a phone on its side has a lying picture as high as the window less its margins', () => {
+test('a phone on its side has a landscape picture as high as the window less its margins', () => {
   const { kind, viewfinder } = cameraLayout(
     { width: 844, height: 390, insets: none },
     { ...single, mode: 'mini' },
   );
-  expect(kind).toBe('lying');
+  expect(kind).toBe('landscape');
   expect(viewfinder).toMatchObject({ y: 12, width: 488, height: 366 });
 });
 
 test.each([
   [700, 450, 'expanded'],
   [699, 450, 'compact'],
-  [700, 449, 'lying'],
+  [700, 449, 'landscape'],
 ])('a window of %i x %i is %s', (width, height, kind) => {
   expect(cameraLayout({ width, height, insets: none }, single).kind).toBe(kind);
 });

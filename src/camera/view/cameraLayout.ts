@@ -7,8 +7,8 @@ import { VIEWFINDER_SIZE_OPTIONS, type ViewfinderSizeOption } from '../viewfinde
 
 /** The position of each part of the camera screen, in CSS pixels of the window. */
 export interface CameraLayout {
-  /** `lying` is a phone on its side. */
-  kind: 'compact' | 'lying' | 'expanded';
+  /** `landscape` is for a phone held sideways, `expanded` for larger wide windows. */
+  kind: 'compact' | 'landscape' | 'expanded';
   viewfinder: Rect;
   mascot: Rect;
   /** Replaces the mascot if there is a screen to go back to. */
@@ -35,7 +35,7 @@ export function cameraLayout(window: AppWindowDimensions, choices: Choices): Cam
   if (isExpandedWorkspace(width - insets.left - insets.right, height))
     return expandedLayout(window, choices);
   return width > height && height < 450
-    ? lyingLayout(window, choices)
+    ? landscapeLayout(window, choices)
     : compactLayout(window, choices);
 }
 
@@ -109,12 +109,12 @@ function compactLayout({ width, height, insets }: AppWindowDimensions, choices: 
   };
 }
 
-/** Columns of the lying layout: toolbar, tools, shutter. */
+/** Columns of the landscape layout: toolbar, tools, shutter. */
 const COLUMNS = { toolbar: 54, tools: 52, capture: 78 };
 const COLUMNS_WIDTH = COLUMNS.toolbar + COLUMNS.tools + COLUMNS.capture;
 
 /** A landscape viewfinder as tall as the window allows, with the controls in columns to its right. */
-function lyingLayout(
+function landscapeLayout(
   { width, height, insets }: AppWindowDimensions,
   { mode, dualAspect }: Choices,
 ) {
@@ -150,7 +150,7 @@ function lyingLayout(
   const tools = column(COLUMNS.tools);
   const mascot = { ...toolbar, height: 54 };
   return {
-    kind: 'lying' as const,
+    kind: 'landscape' as const,
     viewfinder,
     mascot,
     back: mascot,

@@ -24,6 +24,8 @@ export const CROP_KEYS: Record<string, CropStep | undefined> = {
   '-': { zoom: 1 / KEY_ZOOM },
 };
 
+const difference = (to: Point, from: Point): Point => ({ x: to.x - from.x, y: to.y - from.y });
+
 const AT_REST: Pose = { x: 0, y: 0, scale: 1, angle: 0 };
 
 /**
@@ -48,14 +50,14 @@ export function useCropGestures(
       const middle = first &&
         second && { x: (first.x + second.x) / 2, y: (first.y + second.y) / 2 };
       last.current = { pose, middle };
-      // The zoom is about the picture's centre, so only the fingers' own travel shifts it.
-      const [from, to] = middle
-        ? [before.middle ?? middle, middle]
-        : [first ? before.pose : pose, pose];
+      // The zoom is about the picture's centre, so only the fingers' own movement shifts the picture.
+      let shift = { x: 0, y: 0 };
+      if (middle) shift = difference(middle, before.middle ?? middle);
+      else if (first) shift = difference(pose, before.pose);
       onStep({
         zoom: pose.scale / before.pose.scale,
-        x: (to.x - from.x) / size.current.width,
-        y: (to.y - from.y) / size.current.height,
+        x: shift.x / size.current.width,
+        y: shift.y / size.current.height,
       });
     },
   });

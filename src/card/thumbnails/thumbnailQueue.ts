@@ -50,7 +50,7 @@ export function createThumbnailQueue(atOnce = AT_ONCE) {
     while (running.size < atOnce) {
       const path = nextPath();
       const job = path && jobs.get(path);
-      // Work ahead uses one slot only, which leaves the other for a viewer.
+      // A thumbnail without a viewer is made only when nothing else runs, which leaves slots for viewers.
       if (!job || (running.size > 0 && job.viewers.size === 0)) return;
       const making = job.make().then(
         () => true,

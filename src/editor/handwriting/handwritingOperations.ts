@@ -31,8 +31,13 @@ export function undoActiveOrLastHandwrite(session: EditSession, card: Size) {
 export function putSignature(session: EditSession, ink: SignatureInk, redrawn?: HandwriteOverlay) {
   const layers = layersOf(session);
   const place = redrawn ?? {
-    ...{ id: newLayerId('handwrite', layers), zIndex: zIndexAbove(layers) },
-    ...{ x: 0.5, y: 0.5, scale: 1, rotation: 0, opacity: 1 },
+    id: newLayerId('handwrite', layers),
+    zIndex: zIndexAbove(layers),
+    x: 0.5,
+    y: 0.5,
+    scale: 1,
+    rotation: 0,
+    opacity: 1,
   };
   putLayer(session, { ...place, ...ink, type: 'handwrite', kind: 'signature' });
 }

@@ -26,8 +26,11 @@ const open = (overlays: PhotoOverlay[] = [star('a', 1), star('b', 9)]) =>
   createEditSession(photo('1', { overlays }));
 
 const SIGNATURE = {
-  ...{ strokes: [[{ x: 0, y: 0 }], [{ x: 1, y: 1 }]], width: 0.2, height: 0.1 },
-  ...{ strokeColor: '#000', strokeWidth: 0.01 },
+  strokes: [[{ x: 0, y: 0 }], [{ x: 1, y: 1 }]],
+  strokeColor: '#000',
+  strokeWidth: 0.01,
+  width: 0.2,
+  height: 0.1,
 };
 
 /** Draws as the card does it: the stroke is committed inside a gesture. */

@@ -78,8 +78,11 @@ export function createEditSession(photo: StoredPhoto, restored?: StoredPhoto) {
     publish();
   }
 
-  /** Moves one snapshot from one stack to the other. Returns whether there was one. */
-  function travel(from: EditHistorySnapshot[], to: EditHistorySnapshot[]) {
+  /**
+   * Restores the latest snapshot of one stack, and puts the current state on the other.
+   * Returns false if there is no snapshot.
+   */
+  function restore(from: EditHistorySnapshot[], to: EditHistorySnapshot[]) {
     const snapshot = isSavingEdits ? undefined : from.pop();
     if (!snapshot) return false;
     to.push(current);
@@ -143,8 +146,8 @@ export function createEditSession(photo: StoredPhoto, restored?: StoredPhoto) {
     },
     endOverlayGesture,
 
-    undo: () => travel(undoStack, redoStack),
-    redo: () => travel(redoStack, undoStack),
+    undo: () => restore(undoStack, redoStack),
+    redo: () => restore(redoStack, undoStack),
 
     /**
      * Runs `store` without touching the working copy or the history. If it overwrites the record that is

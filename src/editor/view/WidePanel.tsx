@@ -49,40 +49,44 @@ export function WidePanel({ editor, style }: { editor: Editor; style: CSSPropert
       </Popover>
     );
 
-  const [title, content] = contextContent(editor) ?? [];
+  const panel = contextPanelContent(editor);
   return (
-    <Popover visible={!!title} title={title ?? ''} style={style} onClose={tools.closeContextPanel}>
-      {content}
+    <Popover
+      visible={!!panel}
+      title={panel?.title ?? ''}
+      style={style}
+      onClose={tools.closeContextPanel}
+    >
+      {panel?.content}
     </Popover>
   );
 }
 
 /** The title and the controls of the panel that the context toolbar has opened. */
-function contextContent(editor: Editor): [string, ReactNode] | undefined {
+function contextPanelContent(editor: Editor): { title: string; content: ReactNode } | undefined {
   const { session, tools, selected } = editor;
   const { contextPanel, pen } = tools;
-  if (contextPanel === 'texture') {
-    const textures = <EditFrameTextureControls editor={editor} />;
-    return [t('Texture'), textures];
-  }
-  if (contextPanel === 'filter') {
-    const films = <FilmLabControls editor={editor} />;
-    return [t('Film Lab'), films];
-  }
-  if (contextPanel === 'ink') {
-    const inks = (
-      <StylePanel>
-        <ColorLine selected={pen.color} onSelect={(color) => tools.setPen({ ...pen, color })} />
-      </StylePanel>
-    );
-    return [t('Handwriting'), inks];
-  }
+  if (contextPanel === 'texture')
+    return { title: t('Texture'), content: <EditFrameTextureControls editor={editor} /> };
+  if (contextPanel === 'filter')
+    return { title: t('Film Lab'), content: <FilmLabControls editor={editor} /> };
+  if (contextPanel === 'ink')
+    return {
+      title: t('Handwriting'),
+      content: (
+        <StylePanel>
+          <ColorLine selected={pen.color} onSelect={(color) => tools.setPen({ ...pen, color })} />
+        </StylePanel>
+      ),
+    };
   const tab = TEXT_TABS.find(({ key }) => key === contextPanel);
   if (!tab || selected?.type !== 'text') return undefined;
-  const styles = (
-    <StylePanel>
-      <TextStyleSection tab={tab.key} session={session} overlay={selected} />
-    </StylePanel>
-  );
-  return [t(tab.label), styles];
+  return {
+    title: t(tab.label),
+    content: (
+      <StylePanel>
+        <TextStyleSection tab={tab.key} session={session} overlay={selected} />
+      </StylePanel>
+    ),
+  };
 }

@@ -13,7 +13,7 @@ import { historyKey } from './historyKey.ts';
 export function useEditorKeys(
   root: RefObject<HTMLElement | null>,
   editor: Editor,
-  travel: (direction: 'undo' | 'redo') => void,
+  undoOrRedo: (direction: 'undo' | 'redo') => void,
 ) {
   const { session, tools, selected, layout } = editor;
   const { isDialogVisible } = useDialog();
@@ -40,7 +40,7 @@ export function useEditorKeys(
     const direction = historyKey(event);
     if (direction) {
       event.preventDefault();
-      return travel(direction);
+      return undoOrRedo(direction);
     }
     const isModified = event.altKey || event.ctrlKey || event.metaKey;
     const isInField = event.target instanceof HTMLInputElement;

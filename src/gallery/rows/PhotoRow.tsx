@@ -13,8 +13,8 @@ import { openRowCanvas } from './rowCanvas.ts';
 import { isMore, rowDetail, thumbnailPriority } from './rowDetail.ts';
 
 /**
- * The pictures of one row of the gallery, behind its tiles: first from the thumbnails that every photo
- * has, and once it is looked at as sharp as the screen can show them.
+ * The pictures of one row of the gallery, behind its tiles. They are painted from the thumbnails that every
+ * photo has, and at the screen's full resolution once the row is in view.
  */
 export function PhotoRow({
   row,
@@ -33,10 +33,10 @@ export function PhotoRow({
   const { columns, tileWidth, tileHeight, columnStep } = layout;
 
   // A row keeps the highest detail that it has reached.
-  const most = useRef({ row, visibility });
-  if (most.current.row !== row || (isFocused && isMore(visibility, most.current.visibility)))
-    most.current = { row, visibility };
-  const { sizes, density } = rowDetail(most.current.visibility, tileWidth, pixelRatio);
+  const highest = useRef({ row, visibility });
+  if (highest.current.row !== row || (isFocused && isMore(visibility, highest.current.visibility)))
+    highest.current = { row, visibility };
+  const { sizes, density } = rowDetail(highest.current.visibility, tileWidth, pixelRatio);
 
   const thumbnails = photos.map((photo) => {
     const shownPath = getGalleryThumbnailPath(photo, themePalette.id, watermarkPreferences);

@@ -1,9 +1,9 @@
 import { resetContext } from '../../drawing/paint/resetContext.ts';
-import type { RowStyle } from './rowOrder.ts';
+import type { RowStyle } from './rowRequest.ts';
 
-/** As `--r-tile`. */
+/** The same as `--r-tile` in the style sheets. */
 const RADIUS = 12;
-/** A white inner edge keeps dark photos off the page. */
+/** A light inner edge separates dark photos from the page. */
 const EDGE = 'rgb(255 255 255 / 0.16)';
 /** Cards have shapes of their own, so their shadows are painted with them, in this margin of their tile. */
 const CARD_MARGIN = 6;
@@ -37,7 +37,7 @@ export function paintRow(
   const height = pixels(style.tileHeight);
   const leftOf = (column: number) => pixels(column * style.columnStep);
   const size = { width: leftOf(style.columns - 1) + width, height };
-  // Fresh memory takes longer than the painting.
+  // Setting the size allocates new memory, which takes longer than painting.
   if (canvas.width !== size.width || canvas.height !== size.height) Object.assign(canvas, size);
   const context = contextOf(canvas);
   resetContext(context);

@@ -1,6 +1,6 @@
 import { openInKnownFolder } from '../../platform/files/knownFolders.ts';
 import { paintRow } from './paintRow.ts';
-import type { PaintedRow, RowContent, RowOrder } from './rowOrder.ts';
+import type { PaintedRow, RowContent, RowRequest } from './rowRequest.ts';
 
 /** One row waits for its files while another one is painted. */
 const AT_ONCE = 2;
@@ -9,22 +9,22 @@ const rows = new Map<number, { canvas: OffscreenCanvas; isEmpty: boolean; wanted
 const waiting = new Set<number>();
 let running = 0;
 
-addEventListener('message', ({ data: order }: MessageEvent<RowOrder>) => {
-  const { id } = order;
-  if ('canvas' in order) {
+addEventListener('message', ({ data: request }: MessageEvent<RowRequest>) => {
+  const { id } = request;
+  if ('canvas' in request) {
     // A crash of the graphics driver empties it.
-    order.canvas.addEventListener('contextrestored', () => enqueue(id));
-    return void rows.set(id, { canvas: order.canvas, isEmpty: true });
+    request.canvas.addEventListener('contextrestored', () => enqueue(id));
+    return void rows.set(id, { canvas: request.canvas, isEmpty: true });
   }
   const row = rows.get(id);
   if (!row) return;
   waiting.delete(id);
-  if ('close' in order) {
+  if ('close' in request) {
     // Browsers keep the pixels of a removed canvas for a while, and phones soon run out of them.
     row.canvas.width = 0;
     return void rows.delete(id);
   }
-  const wanted = 'show' in order ? order.show : undefined;
+  const wanted = 'show' in request ? request.show : undefined;
   if (row.wanted && row.wanted.row !== wanted?.row) {
     paintRow(row.canvas, [], row.wanted.style);
     row.isEmpty = true;
@@ -53,7 +53,7 @@ async function work() {
   running--;
 }
 
-/** The smallest thumbnails in the fewest pixels: painted in a fraction of the time. */
+/** The same row from its smallest thumbnails and at a low resolution, which takes far less time. */
 const sketchOf = ({ row, tiles, style }: RowContent): RowContent => ({
   row,
   tiles: tiles.map((paths) => paths.slice(-1)),

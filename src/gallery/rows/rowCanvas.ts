@@ -1,5 +1,5 @@
 import { retryDelay } from '../../card/thumbnails/showThumbnail.ts';
-import type { PaintedRow, RowContent, RowOrder } from './rowOrder.ts';
+import type { PaintedRow, RowContent, RowRequest } from './rowRequest.ts';
 
 // Why no `<img>` for each photo: it costs the page about a dozen small tasks. In five columns, on a slow
 // device, a flick through thousands of photos then drops most frames and shows empty tiles. A canvas that a
@@ -12,12 +12,12 @@ const listeners = new Map<number, (painted: PaintedRow) => void>();
 let worker: Worker | undefined;
 let lastId = 0;
 
-function send(order: RowOrder, transfer: Transferable[] = []) {
+function send(request: RowRequest, transfer: Transferable[] = []) {
   if (!worker) {
     worker = new Worker(new URL('./row.worker.ts', import.meta.url), { type: 'module' });
     worker.onmessage = ({ data }: MessageEvent<PaintedRow>) => listeners.get(data.id)?.(data);
   }
-  worker.postMessage(order, transfer);
+  worker.postMessage(request, transfer);
 }
 
 /** Puts a canvas into the box, for the worker that paints rows of stored thumbnails. */

@@ -4,7 +4,7 @@ import { type RefObject, useLayoutEffect, useState } from 'react';
 // belong to a worker because copying a card's pixels on the page drops frames while paging. They are
 // reused, because the memory of a discarded one is freed only by the worker's rare garbage collections.
 
-export type CanvasOrder = { id: number } & (
+export type CanvasRequest = { id: number } & (
   | { canvas: OffscreenCanvas }
   /** Replaces the canvas's picture, or clears it. */
   | { picture: ImageBitmap | undefined }
@@ -32,8 +32,8 @@ let lastId = 0;
 const worker = new Worker(new URL('./canvas.worker.ts', import.meta.url), { type: 'module' });
 worker.onmessage = ({ data: id }: MessageEvent<number>) => onErased.get(id)?.();
 
-const send = (order: CanvasOrder, ...transfer: Transferable[]) =>
-  worker.postMessage(order, transfer);
+const send = (request: CanvasRequest, ...transfer: Transferable[]) =>
+  worker.postMessage(request, transfer);
 
 function createCanvas(): WorkerCanvas {
   const element = document.createElement('canvas');

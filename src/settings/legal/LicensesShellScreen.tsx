@@ -50,12 +50,13 @@ export function LicensesShellScreen() {
   );
 }
 
-/**
- * Licenses are broken into lines of 80 letters, and divided by rules of that length: too long for a phone.
- * Headings keep their own line.
- */
+/** Licenses have hard line breaks after 80 characters, which is too wide for a phone. */
 const joinLines = (text: string) =>
-  text.replace(/(?<=[^\s-])(?<!^[A-Z &]{3,30})\n(?=[\w("])/gm, ' ').replace(/^(-{20})-+$/gm, '$1');
+  text
+    // Joins the lines of a paragraph. A heading, which is in capitals, keeps its own line.
+    .replace(/(?<=[^\s-])(?<!^[A-Z &]{3,30})\n(?=[\w("])/gm, ' ')
+    // Shortens the dashed lines between sections.
+    .replace(/^(-{20})-+$/gm, '$1');
 
 function Credit({
   name,
@@ -80,9 +81,10 @@ function Credit({
         ))}
       </dl>
       <details
-        onToggle={() =>
-          loadText().then(setText, (error) => console.warn('Failed to load license:', error))
-        }
+        onToggle={({ currentTarget }) => {
+          if (!currentTarget.open || text) return;
+          loadText().then(setText, (error) => console.warn('Failed to load license:', error));
+        }}
       >
         <summary>{t('License text')}</summary>
         <p lang="en">{joinLines(text)}</p>

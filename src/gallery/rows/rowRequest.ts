@@ -24,7 +24,7 @@ export interface RowContent {
 }
 
 /** What the page asks of the worker, about the canvas with this id. */
-export type RowOrder = { id: number } & (
+export type RowRequest = { id: number } & (
   | { canvas: OffscreenCanvas }
   | { show: RowContent }
   | { wipe: true }

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { t } from '../localization/translate.ts';
 import { Button } from '../ui/controls/Button.tsx';
 import { NoticePage } from './NoticePage.tsx';
-import { translated } from './translated.tsx';
+import { withDictionary } from './withDictionary.tsx';
 
 /** Shown while another tab owns the library. */
-export const ElsewherePage = translated(({ onTakeOver }: { onTakeOver: () => void }) => {
+export const OtherTabPage = withDictionary(({ onTakeOver }: { onTakeOver: () => void }) => {
   const [asking, setAsking] = useState(false);
   return (
     <NoticePage

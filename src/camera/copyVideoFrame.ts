@@ -2,7 +2,7 @@
 const WIDTH = 36;
 
 /** Draws a tiny copy of the video's current frame on the canvas. */
-export function keepPicture(video: HTMLVideoElement, canvas: HTMLCanvasElement) {
+export function copyVideoFrame(video: HTMLVideoElement, canvas: HTMLCanvasElement) {
   if (!video.videoWidth) return;
   const height = Math.round((WIDTH * video.videoHeight) / video.videoWidth);
   if (canvas.width !== WIDTH || canvas.height !== height)

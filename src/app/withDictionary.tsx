@@ -3,7 +3,7 @@ import { loadDictionary } from '../localization/dictionaries.ts';
 import { getResolvedAppLanguage } from '../localization/languages.ts';
 
 /** Wraps a page that may be shown before start-up has loaded a dictionary. */
-export function translated<Props extends object>(Page: ComponentType<Props>) {
+export function withDictionary<Props extends object>(Page: ComponentType<Props>) {
   const TranslatedPage = lazy(async () => {
     await loadDictionary(getResolvedAppLanguage()).catch((error) =>
       console.warn('Failed to load dictionary:', error),
