@@ -7,6 +7,7 @@ import { type PolaroidCard, polaroidFrame } from '../film/polaroidFrame.ts';
 import { getPolaroidSideInset, layerScale, polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { getViewfinderAspectRatio } from '../film/viewfinderAspect.ts';
 import { overlayNodes } from '../overlays/overlayNodes.ts';
+import type { Size } from '../platform/geometry.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 
 const NOTHING_SIGNED = { brandTextColor: '', captionTextColor: '', dateTextColor: '' };
@@ -20,15 +21,7 @@ export type CardStyle = Partial<PolaroidCard> & Pick<PolaroidCard, 'signature'>;
  * already shows its frame, signature and layers, so it is fitted into the card's box as it is.
  */
 export function photoCard(photo: StoredPhoto, changes: CardStyle) {
-  const { preset } = photo;
-  const style = { ...frameStyle(photo), ...changes };
-  const { isBorderless, sideInset = getPolaroidSideInset(preset.borderWidth) } = style;
-  const card: PolaroidCard = {
-    preset,
-    photoWidth: CARD_WIDTH - (isBorderless ? 0 : 2 * sideInset),
-    photoAspectRatio: getViewfinderAspectRatio(photo, photo.sourceAspectRatio),
-    ...style,
-  };
+  const card = framed(photo, changes);
   const { width, height, photo: well } = polaroidGeometry(card);
   if (photo.renderingMode === 'flattened-card') {
     const source = toDisplayImageUri(photo.path) ?? '';
@@ -51,6 +44,22 @@ export function photoCard(photo: StoredPhoto, changes: CardStyle) {
     layers: overlayNodes(photo.overlays, { width, height, layerScale: scale }),
   };
 }
+
+function framed(photo: StoredPhoto, changes: CardStyle): PolaroidCard {
+  const { preset } = photo;
+  const style = { ...frameStyle(photo), ...changes };
+  const { isBorderless, sideInset = getPolaroidSideInset(preset.borderWidth) } = style;
+  return {
+    preset,
+    photoWidth: CARD_WIDTH - (isBorderless ? 0 : 2 * sideInset),
+    photoAspectRatio: getViewfinderAspectRatio(photo, photo.sourceAspectRatio),
+    ...style,
+  };
+}
+
+/** The size of the card on screen, on which the photo's layers were placed. */
+export const screenCardSize = (photo: StoredPhoto): Size =>
+  polaroidGeometry(framed(photo, { signature: NOTHING_SIGNED }));
 
 /** Returns the same card as a drawing, for rendering to a file. */
 export function photoCardDrawing(photo: StoredPhoto, style: CardStyle): Drawing {

@@ -7,11 +7,13 @@ import {
   useState,
 } from 'react';
 import { t } from '../../localization/translate.ts';
+import { layersForCard } from '../../overlays/layersForCard.ts';
 import { hasMouse } from '../../platform/hasMouse.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { RatioShape } from '../../ui/controls/RatioShape.tsx';
 import { Modal } from '../../ui/modals/Modal.tsx';
 import { useMountedUntilClosed } from '../../ui/modals/useMountedUntilClosed.ts';
+import { screenCardSize } from '../photoCard.ts';
 import { CropPicture } from './CropPicture.tsx';
 import {
   CROP_RATIO_OPTIONS,
@@ -34,8 +36,8 @@ interface CropSheetProps {
   photo: StoredPhoto;
   /** Called for "Cancel", Escape and "back". */
   onClose: () => void;
-  /** Called for "Done". The owner merges the crop into the photo and hides the sheet. */
-  onApply: (crop: ImportedPhotoCrop) => void;
+  /** Called for "Done". The owner merges the changes into the photo and hides the sheet. */
+  onApply: (changes: ImportedPhotoCrop & Pick<StoredPhoto, 'overlays'>) => void;
 }
 
 /** The full-screen sheet in which an imported photo gets its shape and framing. */
@@ -52,6 +54,13 @@ export function ImportedPhotoCropSheet({ visible, ...editor }: CropSheetProps) {
       <CropEditor key={editor.photo.id} {...editor} />
     </Modal>
   );
+}
+
+/** Adds the photo's layers to a crop. A card of another shape would stretch the handwriting on it. */
+function withLayers(photo: StoredPhoto, crop: ImportedPhotoCrop) {
+  if (!photo.overlays) return crop;
+  const [before, after] = [screenCardSize(photo), screenCardSize({ ...photo, ...crop })];
+  return { ...crop, overlays: [...layersForCard(photo.overlays, before, after, 1)] };
 }
 
 function CropEditor({ photo, onClose, onApply }: Omit<CropSheetProps, 'visible'>) {
@@ -88,7 +97,8 @@ function CropEditor({ photo, onClose, onApply }: Omit<CropSheetProps, 'visible'>
     setRatioKey(key);
   }
 
-  const apply = () => onApply(importedPhotoCrop(crop.current, ratioKey, sourceRatio));
+  const apply = () =>
+    onApply(withLayers(photo, importedPhotoCrop(crop.current, ratioKey, sourceRatio)));
 
   function onKeyDown(event: KeyboardEvent) {
     if (event.ctrlKey || event.metaKey || event.altKey) return;

@@ -1,4 +1,4 @@
-import { photoCard } from '../../card/photoCard.ts';
+import { photoCard, screenCardSize } from '../../card/photoCard.ts';
 import type { Drawing, DrawingNode, Group, Rect } from '../../drawing/drawing.ts';
 import { CARD_WIDTH } from '../../film/cardWidth.ts';
 import { toDisplayImageUri } from '../../film/displayImageUri.ts';
@@ -12,6 +12,7 @@ import { isDual, photoComposite } from '../../film/photoComposite.ts';
 import { polaroidFrame } from '../../film/polaroidFrame.ts';
 import { polaroidGeometry } from '../../film/polaroidGeometry.ts';
 import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
+import { layersForCard } from '../../overlays/layersForCard.ts';
 import type { PrintCropMode, PrintFormat } from '../../state/printPreferences.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import type { AppThemePalette } from '../../state/themePalettes.ts';
@@ -64,6 +65,7 @@ export function printCardDrawing(photo: StoredPhoto, style: PrintCardStyle): Dra
   const printed = {
     ...photo,
     frameThemeKey: undefined,
+    overlays: [...layersForCard(photo.overlays, screenCardSize(photo), size)],
     overlayCanvasWidth: photo.overlayCanvasWidth ?? CARD_WIDTH,
   };
   const { card, layers } = photoCard(printed, {

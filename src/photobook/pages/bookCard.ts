@@ -1,3 +1,4 @@
+import { screenCardSize } from '../../card/photoCard.ts';
 import { type BoxShadow, boxShadow } from '../../drawing/boxShadow.ts';
 import type { DrawingNode, Group, Rect } from '../../drawing/drawing.ts';
 import { CARD_WIDTH } from '../../film/cardWidth.ts';
@@ -5,6 +6,7 @@ import { toDisplayImageUri } from '../../film/displayImageUri.ts';
 import { photoComposite } from '../../film/photoComposite.ts';
 import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
 import { formatPhotoDateTime } from '../../localization/photoDate.ts';
+import { layersForCard } from '../../overlays/layersForCard.ts';
 import { overlayNodes } from '../../overlays/overlayNodes.ts';
 import { getPhotoDisplayPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
@@ -78,7 +80,8 @@ function pictureOf(photo: StoredPhoto, well: Rect): DrawingNode {
 function layersOf({ photo, width, height }: BookCard): Group[] {
   if (isFlattened(photo)) return [];
   const layerScale = width / (photo.overlayCanvasWidth || CARD_WIDTH);
-  return overlayNodes(photo.overlays, { width, height, layerScale });
+  const layers = layersForCard(photo.overlays, screenCardSize(photo), { width, height });
+  return overlayNodes(layers, { width, height, layerScale });
 }
 
 function dateOf(card: BookCard, color: string): DrawingNode {

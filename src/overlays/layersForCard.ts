@@ -1,0 +1,77 @@
+import type { Point, Size } from '../platform/geometry.ts';
+import type { HandwriteOverlay, PhotoOverlay } from '../state/photoOverlay.ts';
+import { boundsOfPoints } from './handwriteStrokes.ts';
+
+/** Strokes with a smaller gap between them belong together. A fraction of the card's shorter side. */
+const WORD_GAP = 0.04;
+
+type Writing = readonly Point[][];
+
+/**
+ * Returns a photo's layers for a card of another shape than the one they were placed on, such as a printed
+ * card. Handwriting is stored in fractions of its card and would be stretched with it. Here each word or
+ * drawing keeps its proportions and the place of its middle.
+ */
+export function layersForCard(
+  overlays: readonly PhotoOverlay[] = [],
+  placedOn: Size,
+  card: Size,
+  /** By how much the handwriting grows. By default it takes no more room on the card than before. */
+  scale = Math.min(card.width / placedOn.width, card.height / placedOn.height),
+): readonly PhotoOverlay[] {
+  // These take back the stretching.
+  const across = (placedOn.width * scale) / card.width;
+  const down = (placedOn.height * scale) / card.height;
+  if (Math.abs(across - 1) < 0.01 && Math.abs(down - 1) < 0.01) return overlays;
+
+  const penScale = (shorterSide(placedOn) * scale) / shorterSide(card);
+  return overlays.map((layer) => {
+    if (layer.type !== 'handwrite') return layer;
+    const writings = writingsOf(layer, placedOn);
+    const scaled = new Map(writings.flatMap((writing) => scaleStrokes(writing, across, down)));
+    // The strokes stay in their order, so that an undo still finds the last one.
+    const strokes = layer.strokes.map((stroke) => scaled.get(stroke) ?? stroke);
+    return { ...layer, strokes, strokeWidth: layer.strokeWidth * penScale };
+  });
+}
+
+const shorterSide = ({ width, height }: Size) => Math.min(width, height);
+
+/** Groups a layer's strokes into words and drawings. A signature is one. */
+function writingsOf(layer: HandwriteOverlay, card: Size): Writing[] {
+  const strokes = layer.strokes.filter((stroke) => stroke.length > 0);
+  if (layer.kind === 'signature') return strokes.length > 0 ? [strokes] : [];
+  const gap = WORD_GAP * shorterSide(card);
+  const gapAcross = gap / (layer.width * layer.scale * card.width);
+  const gapDown = gap / (layer.height * layer.scale * card.height);
+
+  let writings: Writing[] = [];
+  for (const stroke of strokes) {
+    const box = boundsOfPoints(stroke);
+    const isNear = (writing: Writing) => {
+      const other = boundsOfPoints(writing.flat());
+      return (
+        box.x - other.x - other.width < gapAcross &&
+        other.x - box.x - box.width < gapAcross &&
+        box.y - other.y - other.height < gapDown &&
+        other.y - box.y - box.height < gapDown
+      );
+    };
+    const near = writings.filter(isNear);
+    writings = [...writings.filter((other) => !near.includes(other)), [...near.flat(), stroke]];
+  }
+  return writings;
+}
+
+/** Scales a writing about its middle. Returns each stroke with its new points. */
+function scaleStrokes(writing: Writing, across: number, down: number): [Point[], Point[]][] {
+  const { x, y, width, height } = boundsOfPoints(writing.flat());
+  const [middleX, middleY] = [x + width / 2, y + height / 2];
+  return writing.map((stroke) => [
+    stroke,
+    stroke.map((point) => ({
+      x: middleX + (point.x - middleX) * across,
+      y: middleY + (point.y - middleY) * down,
+    })),
+  ]);
+}
