@@ -39,24 +39,24 @@ beforeEach(() => {
  * Creates a store that has read the previous page's unsaved changes, as every store does on load.
  */
 function openStore(page: Awaited<ReturnType<typeof openPage>>, changes?: string) {
-  const store = { changes, left: undefined as string | undefined };
+  const store = { changes, recovered: undefined as string | undefined };
   const unsaved = page.keepUnsaved('photos', () => store.changes);
-  store.left = unsaved.left();
+  store.recovered = unsaved.recover();
   return Object.assign(store, { update: unsaved.update });
 }
 
 test('the next start finds what was not saved, until it is', async () => {
   const first = await openPage(storage);
   openStore(first, 'one new photo');
-  first.keepUnsaved('drafts', () => undefined).left();
+  first.keepUnsaved('drafts', () => undefined).recover();
   expect(storage.size).toBe(0);
   first.leave();
 
   const photos = openStore(await openPage(storage), 'one new photo');
-  expect(photos.left).toBe('one new photo');
+  expect(photos.recovered).toBe('one new photo');
   expect([...storage.keys()]).toEqual(['unsaved:photos']);
   // Killed before the first write has finished: still there.
-  expect(openStore(await openPage(storage)).left).toBe('one new photo');
+  expect(openStore(await openPage(storage)).recovered).toBe('one new photo');
   photos.changes = undefined;
   photos.update();
   expect(storage.size).toBe(0);
@@ -69,10 +69,10 @@ test('a page that closes before it has read its texts leaves them to the next on
   // Reloaded twice in a row, or a second tab that never had the library.
   const hasty = await openPage(storage);
   hasty.keepUnsaved('photos', () => undefined).update();
-  hasty.keepUnsaved('drafts', () => undefined).left();
+  hasty.keepUnsaved('drafts', () => undefined).recover();
   hasty.hide();
   hasty.leave();
-  expect(openStore(await openPage(storage)).left).toBe('one new photo');
+  expect(openStore(await openPage(storage)).recovered).toBe('one new photo');
 });
 
 test('a page in the background keeps up with its changes and its saves', async () => {

@@ -5,7 +5,7 @@
 // store reads it at the next start:
 //
 //     const unsaved = keepUnsaved('photos', () => changes.size ? JSON.stringify([...changes]) : undefined);
-//     const left = unsaved.left();                 // at the start: apply it, then save as usual
+//     const recovered = unsaved.recover();         // at the start: apply it, then save as usual
 //     unsaved.update();                            // after each change and each finished write
 //
 // The space is limited to 5 million characters in all, so supply the changes, not the whole list.
@@ -17,7 +17,7 @@ const prefix = 'unsaved:';
 // Tests of the stores run without a page; they may bring a `localStorage` of their own.
 const { document } = globalThis;
 /**
- * Only stores that have called `left`. Until then their text belongs to an earlier page or another
+ * Only stores that have called `recover`. Until then their text belongs to an earlier page or another
  * tab.
  */
 const stores = new Map<string, GetText>();
@@ -33,10 +33,10 @@ export function keepUnsaved(key: string, getText: GetText) {
      * Returns the previous page's unsaved text, which stays stored until everything is saved. Call
      * it before the first change.
      */
-    left(): string | undefined {
+    recover(): string | undefined {
       if (stores.size === 0) watchLeaving();
       stores.set(key, getText);
-      const text = globalThis.localStorage?.getItem(prefix + key) ?? undefined;
+      const text = readText(prefix + key);
       if (text !== undefined) kept.add(key);
       return text;
     },
@@ -49,6 +49,16 @@ export function keepUnsaved(key: string, getText: GetText) {
         keep(key, getText);
     },
   };
+}
+
+/** A damaged `localStorage` throws, which must not stop a store from loading its file. */
+function readText(key: string): string | undefined {
+  try {
+    return globalThis.localStorage?.getItem(key) ?? undefined;
+  } catch (error) {
+    console.warn('Failed to read unsaved changes:', error);
+    return undefined;
+  }
 }
 
 function keep(key: string, getText: GetText) {

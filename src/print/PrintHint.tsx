@@ -1,6 +1,6 @@
 import { deliveryHint } from '../export/deliveryText.ts';
 import { t } from '../localization/translate.ts';
-import css from './PrintSetupScreen.module.css';
+import css from './PrintHint.module.css';
 
 /**
  * Says what to choose after the tap: the scale, because print dialogs tend to fit a page to the paper,

@@ -19,7 +19,7 @@ const unsaved = keepUnsaved('edit', () => kept && JSON.stringify(kept));
 export function getKeptEdit(): KeptEdit | undefined {
   if (!isRead) {
     isRead = true;
-    kept = parse(unsaved.left());
+    kept = parse(unsaved.recover());
   }
   return kept;
 }

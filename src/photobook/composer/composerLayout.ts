@@ -9,6 +9,8 @@ export interface ComposerLayout {
   page: Rect;
 }
 
+/** The room at the left and right of the page, together. It holds the controls, or in a tall window margins. */
+const SIDE_ROOM = { tall: 64, wide: 272, low: 352 };
 export const HEADER_HEIGHT = 70;
 const DOCK_HEIGHT = 50;
 /** From the window's bottom to above the bar for the pen or the selected layer, which lies over the dock. */
@@ -37,14 +39,15 @@ export function composerLayout(
   if (isExpandedWorkspace(width, height)) {
     // A desktop browser reports no safe areas, and the page would almost touch the window's edges.
     const [top, bottom] = [Math.max(24, insets.top), height - Math.max(20, insets.bottom)];
-    const stage = across - 208 - Math.abs(insets.right - insets.left);
-    return place('wide', Math.min(stage - 64, 900), top + 76, bottom - 12);
+    // The page is in the middle of the window, so the larger of two unequal insets counts on both sides.
+    const maxWidth = across - Math.abs(insets.right - insets.left) - SIDE_ROOM.wide;
+    return place('wide', Math.min(maxWidth, 900), top + 76, bottom - 12);
   }
   if (isLowWindow(width, height)) {
     const bottom = height - Math.max(16, insets.bottom) - (isDrawing ? PEN_BAR_ROOM : 0);
-    return place('low', across - 352, insets.top + 16, bottom);
+    return place('low', across - SIDE_ROOM.low, insets.top + 16, bottom);
   }
-  const maxWidth = Math.min(across - 64, 720);
+  const maxWidth = Math.min(across - SIDE_ROOM.tall, 720);
   if (width >= 600) {
     const bottom = height - Math.max(12, insets.bottom) - DOCK_HEIGHT - 22;
     return place('tall', maxWidth, insets.top + HEADER_HEIGHT + 12, bottom);

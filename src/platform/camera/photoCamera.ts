@@ -56,19 +56,24 @@ export function photoCamera(track: MediaStreamTrack, deviceId: string, video: Si
   return async (shown: Size, cut: (whole: Size) => Part, turn: QuarterTurn) => {
     const takePhoto = !unreliable.has(deviceId) && (await fullSize);
     if (!takePhoto) return undefined;
-    let picture: ImageBitmap | undefined;
     try {
       const photo = await createImageBitmap(await withTimeLimit(takePhoto(), PHOTO_MS));
-      picture = photo;
-      if (!isSameShape(photo, shown)) throw new Error('The photo has another shape than the video');
-      const part = cut(photo);
-      return await toJpeg(part, turn, (context) => context.drawImage(photo, -part.x, -part.y));
+      return await cropPhoto(photo, shown, cut, turn).finally(() => photo.close());
     } catch (error) {
       console.warn('Failed to take a full-size photo:', error);
       unreliable.add(deviceId);
       return undefined;
-    } finally {
-      picture?.close();
     }
   };
+}
+
+async function cropPhoto(
+  photo: ImageBitmap,
+  shown: Size,
+  cut: (whole: Size) => Part,
+  turn: QuarterTurn,
+): Promise<Blob> {
+  if (!isSameShape(photo, shown)) throw new Error('The photo has another shape than the video');
+  const part = cut(photo);
+  return toJpeg(part, turn, (context) => context.drawImage(photo, -part.x, -part.y));
 }

@@ -34,8 +34,8 @@ function write(json: string): Promise<boolean> {
 function recoverUnsaved() {
   if (hasRecovered) return;
   hasRecovered = true;
-  const left = unsaved.left();
-  if (left !== undefined) void write(left);
+  const recovered = unsaved.recover();
+  if (recovered !== undefined) void write(recovered);
 }
 
 /** Resolves with false when the draft could not be written. Never rejects. */

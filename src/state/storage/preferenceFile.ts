@@ -33,7 +33,7 @@ export function preferenceFile<T>({
     known = undefined;
     pending = undefined;
     // This page may never have loaded the file, and so not know of a value that an earlier page left.
-    unsaved.left();
+    unsaved.recover();
     unsaved.update();
   });
 
@@ -66,9 +66,9 @@ export function preferenceFile<T>({
   }
 
   async function readStored(): Promise<T> {
-    const left = unsaved.left();
-    if (left !== undefined) {
-      const value = read(JSON.parse(left));
+    const recovered = unsaved.recover();
+    if (recovered !== undefined) {
+      const value = read(JSON.parse(recovered));
       void persist(value);
       return value;
     }

@@ -40,11 +40,14 @@ export function createSavedList(
       loaded = true;
       onDisk = stored;
       current = stored;
+      const recovered = unsaved.recover();
       // This must not throw: the caller would go on with an empty list, and save that.
       try {
-        const left = unsaved.left();
-        if (left)
-          current = applyUnsavedChanges(stored, readUnsavedChanges(JSON.parse(left), readEntry));
+        if (recovered)
+          current = applyUnsavedChanges(
+            stored,
+            readUnsavedChanges(JSON.parse(recovered), readEntry),
+          );
       } catch (error) {
         console.warn(`Failed to apply unsaved ${name}:`, error);
       }

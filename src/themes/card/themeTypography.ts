@@ -67,11 +67,8 @@ export function themeTypography(
   const brandBlock = textBlock(brand, brandSlot, 29, scale, { color: ink, align: 'left' });
 
   if (variant.bakedText) {
-    const dateSize = !theme.completeCollection
-      ? 27
-      : variant.height > 1.7 * variant.width
-        ? 42
-        : 32;
+    const isStory = variant.height > 1.7 * variant.width;
+    const dateSize = theme.completeCollection ? (isStory ? 42 : 32) : 27;
     // A few cards have so little room under the photo that the stamp's box reaches over the date.
     const stampBox = stamp && date ? stampBeside(stamp, dateBox(date, dateSlot, dateSize)) : stamp;
     const hasStamp = mascot && stampBox && !variant.hideMascot && !theme.pro;
