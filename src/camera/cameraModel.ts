@@ -47,8 +47,8 @@ export interface CameraState {
 
   /** How the device is held while the interface does not rotate with it. */
   deviceOrientation: CameraOrientation;
-  /** The device has both a rear and a front camera. */
-  canFlip: boolean;
+  /** The device has a rear and a front camera, so it offers the flip button and dual mode. */
+  hasBothSides: boolean;
   hasFlash: boolean;
   flashMode: 'auto' | 'off';
   viewfinderMode: ViewfinderMode;
@@ -73,8 +73,6 @@ export interface CameraState {
   /** A press of the shutter would take a photo. */
   canCapture: boolean;
 
-  /** The device has two cameras, so dual mode is offered. */
-  canShowDualEntry: boolean;
   isDualPreviewActive: boolean;
   isDualPreviewStarting: boolean;
   isSequentialDualMode: boolean;

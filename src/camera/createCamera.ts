@@ -94,8 +94,7 @@ function complete(stored: typeof INITIAL_STATE): CameraState {
     zoomOptions: mainLens
       ? zoomOptions(isDual ? { ...mainLens, extraLenses: [] } : mainLens)
       : ONE_STEP,
-    canFlip: sides.length > 1,
-    canShowDualEntry: sides.length > 1,
+    hasBothSides: sides.length > 1,
     canCapture: isActive && camera !== undefined && !state.isCapturing,
   };
 }

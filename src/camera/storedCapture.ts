@@ -1,7 +1,6 @@
+import { effectSeedOf } from '../state/effectSeed.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
 import type { CaptureResult } from './captureResult.ts';
-
-const SEEDS = 2147483647;
 
 /** The record of a shot that was taken at `createdAt`. */
 export function storedCapture(
@@ -14,7 +13,7 @@ export function storedCapture(
     path: primaryPath,
     source: 'camera',
     createdAt,
-    effectSeed: createdAt % SEEDS,
-    ...(result.secondaryPath && { secondaryEffectSeed: (createdAt + 37) % SEEDS }),
+    effectSeed: effectSeedOf(createdAt),
+    ...(result.secondaryPath && { secondaryEffectSeed: effectSeedOf(createdAt + 37) }),
   };
 }

@@ -29,7 +29,7 @@ export function useCamera(options: CameraOptions): CameraModel {
     }),
   );
   const state = useSyncExternalStore(camera.subscribe, camera.get);
-  const { canCapture, canShowDualEntry, showFilterTray, isDualPreviewActive } = state;
+  const { canCapture, hasBothSides, showFilterTray, isDualPreviewActive } = state;
   const { handleCapturePhoto, toggleDualPreview } = camera.operations;
 
   useEffect(() => browserCameras.onChange(camera.reconsider), [camera]);
@@ -54,14 +54,14 @@ export function useCamera(options: CameraOptions): CameraModel {
   useEffect(() => {
     if (!shortcutRequest || shortcutRequest.id === appliedShortcutId.current) return;
     const isChange = (shortcutRequest.mode === 'dual') !== isDualPreviewActive;
-    if (!canCapture || isDialogVisible || (isChange && !canShowDualEntry)) return;
+    if (!canCapture || isDialogVisible || (isChange && !hasBothSides)) return;
     appliedShortcutId.current = shortcutRequest.id;
     host.current.onShortcutApplied();
     if (isChange) toggleDualPreview();
   }, [
     shortcutRequest,
     canCapture,
-    canShowDualEntry,
+    hasBothSides,
     isDialogVisible,
     isDualPreviewActive,
     toggleDualPreview,

@@ -1,6 +1,7 @@
 import { type ImportResult, storePicture, UnreadablePicture } from '../../gallery/index.ts';
 import { isStorageFull } from '../../platform/files/files.ts';
 import type { ExternalPhotoShare } from '../../platform/inbox.ts';
+import { effectSeedOf } from '../../state/effectSeed.ts';
 import { FILM_PRESETS } from '../../state/filmPresets.ts';
 import { EXTERNAL_SHARES } from '../../state/storage/paths.ts';
 import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
@@ -28,7 +29,7 @@ export async function storeSharedPictures(
         renderingMode: 'editable-recipe',
         preset: { ...FILM_PRESETS[0], developTime: 0 },
         createdAt,
-        effectSeed: createdAt % 2147483647,
+        effectSeed: effectSeedOf(createdAt),
         captureMode: 'single',
       }));
       photos.push(photo);

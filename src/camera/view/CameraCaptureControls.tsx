@@ -36,7 +36,7 @@ export function CameraCaptureControls({
         <span className={css.disc}>{isCapturing && <Spinner />}</span>
       </PressButton>
       <GalleryButton latestPhoto={latestPhoto} disabled={isCapturing} onPress={onOpenGallery} />
-      {camera.canFlip && (
+      {camera.hasBothSides && (
         <button
           ref={camera.flipRef as RefObject<HTMLButtonElement>}
           type="button"

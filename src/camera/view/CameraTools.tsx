@@ -50,14 +50,14 @@ function Tool({
 /** The tool buttons: level guide, grid, exposure lock, filter and self-timer. */
 export function CameraTools({
   camera,
-  hasFilter = true,
+  hasFilter,
   filterRef,
   children,
   style,
 }: {
   camera: CameraModel;
   /** False in layouts that always show the film looks beside the viewfinder. */
-  hasFilter?: boolean;
+  hasFilter: boolean;
   filterRef?: Ref<HTMLButtonElement>;
   /** Shown in the middle of the row. */
   children?: ReactNode;

@@ -48,7 +48,7 @@ export function CameraTopToolbar({
         >
           <span data-upright>{ratio}</span>
         </button>
-        {camera.canShowDualEntry && (
+        {camera.hasBothSides && (
           <>
             <i className={css.divider} />
             <IconButton
