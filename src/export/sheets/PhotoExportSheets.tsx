@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
-import type { PhotoExportAction } from '../photoExportActions.ts';
 import type { PhotoExport } from '../usePhotoExport.ts';
 import { SocialShareTargetSheet } from './SocialShareTargetSheet.tsx';
-import type { SocialShareTargetKey } from './socialTargets.ts';
 import { UnifiedExportSheet } from './UnifiedExportSheet.tsx';
 
 /** The sheet of share targets, or the sheet of formats and destinations. */
@@ -16,21 +14,14 @@ export function PhotoExportSheets({
   exporter: { isSaving, captureAndAct, prepareShare },
   open,
   onOpenChange,
-  onFinish,
 }: {
   exporter: PhotoExport;
   open: PhotoExportSheet | undefined;
   onOpenChange: (sheet: PhotoExportSheet | undefined) => void;
-  /** An action has ended. It was not delivered after a cancel or a failure. */
-  onFinish?: (action: PhotoExportAction, wasDelivered: boolean) => void;
 }) {
   useEffect(() => (open === 'share' ? prepareShare() : undefined), [open, prepareShare]);
 
   const close = () => onOpenChange(undefined);
-  async function run(action: PhotoExportAction, target?: SocialShareTargetKey) {
-    const wasDelivered = await captureAndAct(action, target);
-    onFinish?.(action, wasDelivered);
-  }
 
   return (
     <>
@@ -39,7 +30,7 @@ export function PhotoExportSheets({
         isSharing={isSaving}
         onClose={close}
         onSelectTarget={(target) => {
-          run('SHARE', target);
+          captureAndAct('SHARE', target);
           close();
         }}
         onExportOriginal={() => onOpenChange('save')}
@@ -48,10 +39,10 @@ export function PhotoExportSheets({
         visible={open === 'save'}
         isSaving={isSaving}
         onClose={close}
-        onSavePngToAlbum={() => run('SAVE_PNG_TO_ALBUM')}
-        onSavePngToFiles={() => run('SAVE_PNG_TO_FILES')}
-        onSaveJpgToAlbum={() => run('SAVE_JPG_TO_ALBUM')}
-        onSaveJpgToFiles={() => run('SAVE_JPG_TO_FILES')}
+        onSavePngToAlbum={() => captureAndAct('SAVE_PNG_TO_ALBUM')}
+        onSavePngToFiles={() => captureAndAct('SAVE_PNG_TO_FILES')}
+        onSaveJpgToAlbum={() => captureAndAct('SAVE_JPG_TO_ALBUM')}
+        onSaveJpgToFiles={() => captureAndAct('SAVE_JPG_TO_FILES')}
       />
     </>
   );
