@@ -133,7 +133,11 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
       ...(isNew && { device: camera.device }),
       ...(isNew && !camera.device.lens && { mainLens: camera.device }),
     });
-    if (!isNew) return;
+    if (isNew) restoreSettings(camera);
+  }
+
+  /** Gives a camera that has just been opened the chosen zoom step and the exposure lock. */
+  function restoreSettings(camera: CameraSession) {
     zoom = camera.device.neutralZoom;
     // If the lens of the chosen step has failed to open, this is the main lens.
     const hasLens = stepOf(state.activeZoomLabel).lens === camera.device.lens;

@@ -20,8 +20,8 @@ interface RunningImport {
   arrived: ReadonlySet<string>;
 }
 
-/** Writing the list for each photo would cost more than the photo. */
-const KEEP_EVERY = 10;
+/** Writing the index after each photo would take longer than importing the photo. */
+const PHOTOS_PER_WRITE = 10;
 
 let running: RunningImport | undefined;
 const listeners = new Set<() => void>();
@@ -52,11 +52,8 @@ export const photoImport = {
       arrived = new Set(photos.map(({ id }) => id));
       setRunning({ done, total: pictures.length, arrived });
       addBelow(photos[kept - 1], photos.slice(kept));
-      // Only what the list on the disk names has arrived, and the list needs room too.
-      while (
-        photos.length > kept &&
-        (await photoLibrary.write().then(() => false, isStorageFull))
-      ) {
+      // A photo has arrived once the index on the disk names it, and the index needs room too.
+      while (photos.length > kept && !(await writeIndex())) {
         isFull = true;
         await photoLibrary.operations.deletePhoto(photos.pop() as StoredPhoto);
       }
@@ -74,12 +71,19 @@ export const photoImport = {
         result.hasHeic ||= error instanceof UnreadablePicture && error.isHeic;
       }
       const isLast = isFull || done === pictures.length - 1;
-      if (isLast || photos.length - arrived.size === KEEP_EVERY) await keep(done);
+      if (isLast || photos.length - arrived.size === PHOTOS_PER_WRITE) await keep(done);
     }
     setRunning(undefined);
     return { ...result, leftOut: pictures.length - photos.length - result.unreadable };
   },
 };
+
+/** Writes the index. Resolves to false if there is no room for it. */
+const writeIndex = () =>
+  photoLibrary.write().then(
+    () => true,
+    (error) => !isStorageFull(error),
+  );
 
 /** New photos come first; those of one import follow each other as they were picked. */
 function addBelow(last: StoredPhoto | undefined, photos: PhotoList) {

@@ -10,7 +10,7 @@ import { useIsFocused } from '../../ui/navigation/Screens.tsx';
 import { useLatest } from '../../ui/useLatest.ts';
 import css from './PhotoRow.module.css';
 import { openRowCanvas } from './rowCanvas.ts';
-import { isMore, rowDetail, thumbnailPriority } from './rowDetail.ts';
+import { isMoreVisible, rowDetail, thumbnailPriority } from './rowDetail.ts';
 
 /**
  * The pictures of one row of the gallery, behind its tiles. They are painted from the thumbnails that every
@@ -34,7 +34,10 @@ export function PhotoRow({
 
   // A row keeps the highest detail that it has reached.
   const highest = useRef({ row, visibility });
-  if (highest.current.row !== row || (isFocused && isMore(visibility, highest.current.visibility)))
+  if (
+    highest.current.row !== row ||
+    (isFocused && isMoreVisible(visibility, highest.current.visibility))
+  )
     highest.current = { row, visibility };
   const { sizes, density } = rowDetail(highest.current.visibility, tileWidth, pixelRatio);
 

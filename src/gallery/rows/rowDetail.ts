@@ -4,10 +4,10 @@ import type { RowVisibility } from '../../ui/Grid.tsx';
 /** A thumbnail may be enlarged this much before it looks blurred. */
 const UNSEEN_ENLARGEMENT = 1.15;
 
-const RISING: readonly RowVisibility[] = ['passing', 'near', 'visible'];
+const FROM_LEAST_VISIBLE: readonly RowVisibility[] = ['passing', 'near', 'visible'];
 
-export const isMore = (visibility: RowVisibility, than: RowVisibility) =>
-  RISING.indexOf(visibility) > RISING.indexOf(than);
+export const isMoreVisible = (visibility: RowVisibility, than: RowVisibility) =>
+  FROM_LEAST_VISIBLE.indexOf(visibility) > FROM_LEAST_VISIBLE.indexOf(than);
 
 /**
  * Which thumbnails a row is painted from, the best first, and with how many pixels per CSS pixel. Every
