@@ -45,6 +45,7 @@ export function photoCard(photo: StoredPhoto, changes: CardStyle) {
   };
 }
 
+/** The card's frame, paper and measures, without the picture and the layers. */
 function framed(photo: StoredPhoto, changes: CardStyle): PolaroidCard {
   const { preset } = photo;
   const style = { ...frameStyle(photo), ...changes };

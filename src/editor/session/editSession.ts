@@ -124,7 +124,7 @@ export function createEditSession(photo: StoredPhoto, restored?: StoredPhoto) {
     },
 
     /** Each of these three is one undo step. */
-    applyPhotoUpdate(patch: Partial<Omit<StoredPhoto, 'overlays'>>) {
+    applyPhotoUpdate(patch: Partial<StoredPhoto>) {
       commit(patch, current.selectedOverlayId);
     },
     replaceOverlays(overlays: PhotoOverlay[], idToSelect = overlays[0]?.id) {
