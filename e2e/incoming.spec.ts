@@ -89,6 +89,11 @@ test('a quick card of several photos opens the composer, but not again after a r
   await expect(page.getByText('3 selected')).toBeVisible();
   await button(page, 'Share 3 selected photos').click();
   await expect(button(page, 'Share Now')).toBeVisible();
+
+  await page.goBack();
+  await button(page, 'Done').click();
+  await page.reload();
+  await expect(page.getByText('Originals · 3 photos')).toBeVisible();
 });
 
 test('dropped and pasted pictures are added at once, and other files are reported', async ({

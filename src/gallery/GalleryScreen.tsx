@@ -5,6 +5,7 @@ import {
   Suspense,
   useCallback,
   useEffect,
+  useEffectEvent,
   useMemo,
   useRef,
   useState,
@@ -58,6 +59,7 @@ interface GalleryScreenProps {
   /** Set while an import runs. */
   importProgress?: { done: number; total: number };
   initialSelectedPhotoIds?: readonly string[];
+  onSelectionEnd?: () => void;
   /** When this turns true, a selection of several photos opens in the composer for sharing. */
   openQuickCard?: boolean;
 }
@@ -79,6 +81,7 @@ export function GalleryScreen({
   onImportFromPhotos,
   importProgress,
   initialSelectedPhotoIds = [],
+  onSelectionEnd,
   openQuickCard,
 }: GalleryScreenProps) {
   const { width, height, insets } = useAppWindowDimensions();
@@ -102,6 +105,11 @@ export function GalleryScreen({
   useEffect(() => {
     if (openQuickCard && selectedPhotos.length > 1) composer.openComposer('share');
   }, [openQuickCard]);
+
+  const endSelection = useEffectEvent(() => onSelectionEnd?.());
+  useEffect(() => {
+    if (!selectionMode) endSelection();
+  }, [selectionMode]);
 
   /** One photo opens in the editor or the print screen at once; several go through the composer. */
   const openOneOrCompose = (mode: 'edit' | 'print', open?: (photo: StoredPhoto) => void) =>

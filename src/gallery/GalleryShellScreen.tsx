@@ -14,7 +14,7 @@ const goBack = () => void appNavigationRef.pop();
 
 export function GalleryShellScreen() {
   const { key } = useScreen();
-  const { externalSelectionIds, openQuickCard } = useRouteParams<'Gallery'>();
+  const { externalSelectionIds, hasEndedSelection, openQuickCard } = useRouteParams<'Gallery'>();
   const { sessionPhotos, draftPhotos, deletePhotos, deleteDraftPhotos, ...library } =
     usePhotosContext();
   const { galleryCollection, setGalleryCollection } = library;
@@ -63,7 +63,10 @@ export function GalleryShellScreen() {
       onBatchDelete={isDrafts ? deleteDraftPhotos : deletePhotos}
       onImportFromPhotos={isOriginals ? importFromPhotos : undefined}
       importProgress={running}
-      initialSelectedPhotoIds={externalSelectionIds}
+      initialSelectedPhotoIds={hasEndedSelection ? undefined : externalSelectionIds}
+      onSelectionEnd={() =>
+        externalSelectionIds && appNavigationRef.setParams(key, { hasEndedSelection: true })
+      }
       openQuickCard={openQuickCard}
     />
   );

@@ -6,6 +6,8 @@ export type AppRouteParams = {
   CameraShell: { shortcutRequest?: CameraShortcutRequest; returnToPrevious?: boolean };
   Gallery: {
     externalSelectionIds?: string[];
+    /** The user has ended that selection, so a reload does not make it again. */
+    hasEndedSelection?: boolean;
     openQuickCard?: boolean;
     openPhotoBookDraft?: boolean;
   };
