@@ -2,12 +2,14 @@ import { getPolaroidSideInset, getPolaroidSignatureHeight } from '../../film/pol
 import type { Size } from '../../platform/geometry.ts';
 import type { CardStyle } from './cardStyle.ts';
 import {
+  basisForCardWidth,
   type CardInsets,
   type FittedShareCardLayout,
-  FREE_CARD_WIDTH,
   getFittedShareCardLayout,
   getInstantFilmShareLayout,
+  getShareCardWidths,
   INSTANT_FILM,
+  SHARE_SCREEN_BASIS,
 } from './shareGeometry.ts';
 
 /** The card of one photo and the canvas around it. A collage starts from its first photo's. */
@@ -27,15 +29,22 @@ export function shareCardGeometry(style: CardStyle): ShareCardGeometry {
 
 function instantFilmCard({ spec, marginX }: CardStyle) {
   const shape = INSTANT_FILM.width / INSTANT_FILM.height;
-  const cardWidth = spec
-    ? Math.min(spec.targetCardWidth, spec.maxCardHeight * shape)
-    : FREE_CARD_WIDTH;
-  return getInstantFilmShareLayout(cardWidth, marginX);
+  const basis = spec
+    ? basisForCardWidth(Math.min(spec.targetCardWidth, spec.maxCardHeight * shape))
+    : SHARE_SCREEN_BASIS;
+  const film = getInstantFilmShareLayout({ ...basis, paddingHorizontal: marginX });
+  return {
+    ...film,
+    scale: 1,
+    compositeWidth: film.photoSize,
+    compositeHeight: film.photoSize,
+    marginY: film.paddingVertical,
+  };
 }
 
 function fittedCard({ photo, photoAspect, spec, isFullPhoto, isBorderless, marginY }: CardStyle) {
   const card = getFittedShareCardLayout({
-    targetCardWidth: spec?.targetCardWidth ?? FREE_CARD_WIDTH,
+    targetCardWidth: spec?.targetCardWidth ?? getShareCardWidths(SHARE_SCREEN_BASIS).cardWidth,
     maxCardHeight: spec?.maxCardHeight ?? Infinity,
     photoAspectRatio: isFullPhoto && spec ? spec.width / spec.height : photoAspect,
     isBorderless,

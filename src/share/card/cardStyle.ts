@@ -1,3 +1,4 @@
+import { SHARE_CANVAS_LOGICAL_WIDTH } from '../../card/canvasRatios.ts';
 import { getFrameTextureConfig, getFrameThemeConfig } from '../../film/frameStyle.ts';
 import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
@@ -67,7 +68,11 @@ export function resolveCardStyle(options: ShareCardOptions, photo: StoredPhoto) 
     spec:
       shareCanvasRatioKey === 'ORIGINAL'
         ? undefined
-        : getShareCanvasCompositionSpec(shareCanvasRatioKey, isFullPhoto),
+        : getShareCanvasCompositionSpec(
+            shareCanvasRatioKey,
+            SHARE_CANVAS_LOGICAL_WIDTH,
+            isFullPhoto,
+          ),
     paper: {
       color: isInstantFilm && paperColor === 'transparent' ? FILM_PAPER : paperColor,
       texture: texture.variant,

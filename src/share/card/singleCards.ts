@@ -1,11 +1,14 @@
 // The pictures of a share card with one photo.
 import { toDisplayImageUri } from '../../film/displayImageUri.ts';
-import { getPolaroidSignatureHeight } from '../../film/polaroidGeometry.ts';
 import { shareCardGeometry } from './cardGeometry.ts';
 import { cardPaper } from './cardPaper.ts';
 import { type CardPicture, ownLayers, sharePhotoContent } from './cardPicture.ts';
 import type { CardStyle } from './cardStyle.ts';
-import { FREE_CARD_WIDTH } from './shareGeometry.ts';
+import {
+  basisForCardWidth,
+  getPhotoStripShareLayout,
+  SHARE_SCREEN_BASIS,
+} from './shareGeometry.ts';
 import { classicStrip } from './signature/classicStrip.ts';
 import { shareSignature } from './signature/shareSignature.ts';
 
@@ -86,8 +89,12 @@ export function photoStripCard(style: CardStyle): CardPicture {
 }
 
 function stripGeometry({ photo, photoAspect, spec, isFullPhoto }: CardStyle) {
-  const framed = getPolaroidSignatureHeight(photo.preset.borderWidth);
-  const signatureHeight = Math.max(48, Math.round(framed * 0.62));
+  const { cardWidth, photoHeight, signatureHeight, canvasHeight } = getPhotoStripShareLayout({
+    ...(spec ? basisForCardWidth(spec.targetCardWidth) : SHARE_SCREEN_BASIS),
+    borderWidth: photo.preset.borderWidth,
+    // The same limit as on a framed card; a narrower photo would make the canvas too tall for a file.
+    photoAspectRatio: Math.max(0.1, photoAspect),
+  });
   if (spec && isFullPhoto)
     return {
       scale: 1,
@@ -95,13 +102,10 @@ function stripGeometry({ photo, photoAspect, spec, isFullPhoto }: CardStyle) {
       photoHeight: spec.height - signatureHeight,
       signatureHeight,
     };
-  const width = spec?.targetCardWidth ?? FREE_CARD_WIDTH;
-  // The same limit as on a framed card; a narrower photo would make the canvas too tall for a file.
-  const photoHeight = Math.max(1, Math.round(width / Math.max(0.1, photoAspect)));
-  const scale = spec ? Math.min(1, spec.maxCardHeight / (photoHeight + signatureHeight)) : 1;
+  const scale = spec ? Math.min(1, spec.maxCardHeight / canvasHeight) : 1;
   return {
     scale,
-    width: Math.round(width * scale),
+    width: Math.round(cardWidth * scale),
     photoHeight: Math.round(photoHeight * scale),
     signatureHeight: Math.max(1, Math.round(signatureHeight * scale)),
   };

@@ -41,6 +41,10 @@ export function isFullPhotoShareLayout(key: ShareCardLayoutKey): boolean {
   return base !== key || base.startsWith('BRAND_');
 }
 
+/** Whether the signature lies on a glass bar over the photo. */
+export const isGlassShareLayout = (key: ShareCardLayoutKey): boolean =>
+  ['GLASS_BORDERLESS', 'BRAND_GLASS', 'BRAND_FROSTED_GLASS'].includes(getBaseShareCardLayout(key));
+
 export const SELECTABLE_SHARE_CARD_LAYOUT_OPTIONS: readonly StyleOption<ShareCardLayoutKey>[] = [
   styleOption(
     'POLAROID',

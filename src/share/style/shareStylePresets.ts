@@ -1,4 +1,5 @@
 import type { FrameTextureKey, FrameThemeKey } from '../../film/frameStyle.ts';
+import type { StyleOption } from '../../film/styleOption.ts';
 import { textKey } from '../../localization/translate.ts';
 import { translateOnRead } from '../../localization/translateOnRead.ts';
 import type { CollageStyleKey } from './collageStyles.ts';
@@ -231,3 +232,18 @@ export function getShareStylePresetConfig(
     SHARE_STYLE_PRESETS[key] ?? SHARE_STYLE_PRESETS.VESK_LIGHT;
   return config;
 }
+
+/** Every preset but "CLASSIC", in table order. */
+export const SHARE_STYLE_PRESET_OPTIONS: readonly StyleOption<ShareStylePresetKey>[] = (
+  Object.keys(SHARE_STYLE_PRESETS) as ShareStylePresetKey[]
+)
+  .filter((key) => key !== 'CLASSIC')
+  .map((key) => ({
+    key,
+    get label() {
+      return SHARE_STYLE_PRESETS[key].label;
+    },
+    get description() {
+      return SHARE_STYLE_PRESETS[key].description;
+    },
+  }));
