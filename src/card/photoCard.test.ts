@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import type { Group } from '../drawing/drawing.ts';
 import { polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { FILM_PRESETS } from '../state/filmPresets.ts';
 import type { PhotoOverlay } from '../state/photoOverlay.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
-import { photoCard, photoCardDrawing, photoLayers } from './photoCard.ts';
+import { layersOnCard, photoCard, photoCardDrawing, photoLayers } from './photoCard.ts';
 
 const signature = { brandTextColor: '', captionTextColor: '', dateTextColor: '' };
 const [preset] = FILM_PRESETS;
@@ -36,6 +37,18 @@ test('without its card, a photo has its layers where they were', () => {
   expect(children).toHaveLength(1);
   expect(x + 2 * well.x).toBeCloseTo(0);
   expect(y + 2 * (height / 4)).toBeCloseTo(2 * (height / 4 - well.y));
+});
+
+test('on a card with another frame, a layer stays on the picture, or on the frame', () => {
+  const { photo: well, height } = polaroidGeometry(photoCard(photo, { signature }).card);
+  const side = 2 * well.width;
+  const bare = { x: 0, y: 0, width: side, height: side };
+  const overlays = [sticker, { ...sticker, id: 'b', y: 0.95 }];
+  const placed = layersOnCard({ ...photo, overlays }, bare, bare).map(
+    ({ y = 0, scale, children: [layer] }) => y + Number(scale) * ((layer as Group).y ?? 0),
+  );
+  expect(placed[0]).toBeCloseTo(2 * (0.25 * height - well.y));
+  expect(placed[1]).toBeCloseTo(0.95 * side);
 });
 
 test('a flattened card is shown as it is, without a second frame, signature or layers', () => {

@@ -6,6 +6,7 @@ import { photoComposite } from '../film/photoComposite.ts';
 import { type PolaroidCard, polaroidFrame } from '../film/polaroidFrame.ts';
 import { getPolaroidSideInset, layerScale, polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { getViewfinderAspectRatio } from '../film/viewfinderAspect.ts';
+import { separateWritings } from '../overlays/layersForCard.ts';
 import { overlayNodes } from '../overlays/overlayNodes.ts';
 import type { Size } from '../platform/geometry.ts';
 import type { StoredPhoto } from '../state/storedPhoto.ts';
@@ -70,14 +71,42 @@ export function photoCardDrawing(photo: StoredPhoto, style: CardStyle): Drawing 
 
 /** The layers of a photo that is shown without its card, in `box`: what lies on the frame is cut off. */
 export function photoLayers(photo: StoredPhoto, box: Rect): Group {
+  const { well, layers } = placedLayers(photo);
+  return { kind: 'group', ...coverTransform(well, box), children: layers };
+}
+
+/**
+ * The layers of a photo on a card with another frame, whose photo fills `window`. A sticker, text or written
+ * word on the photo keeps its place on the picture, and one on the frame keeps its place on the card.
+ */
+export function layersOnCard(photo: StoredPhoto, card: Size, window: Rect): Group[] {
+  const placedOn = screenCardSize(photo);
+  const overlays = photo.overlays?.flatMap((layer) => separateWritings(layer, placedOn));
+  const { well, layers, width, height } = placedLayers({ ...photo, overlays });
+  const onPhoto = coverTransform(well, window);
+  const scale = card.width / width;
+  return layers.map((layer) => {
+    const { x = 0, y = 0 } = layer;
+    const isOnPhoto =
+      x >= well.x && x <= well.x + well.width && y >= well.y && y <= well.y + well.height;
+    const onFrame = { y: y * (card.height / height - scale), scale };
+    return { kind: 'group', ...(isOnPhoto ? onPhoto : onFrame), children: [layer] };
+  });
+}
+
+/** The layers on the photo's own card, its size, and the box of the photo on it. */
+function placedLayers(photo: StoredPhoto) {
   const { card, layers } = photoCard(photo, { signature: NOTHING_SIGNED });
-  const { photo: well } = polaroidGeometry(card);
-  const scale = Math.max(box.width / well.width, box.height / well.height);
+  const { photo: well, width, height } = polaroidGeometry(card);
+  return { layers, well, width, height };
+}
+
+/** Enlarges `from` until it covers `to`, and centres it there. */
+function coverTransform(from: Rect, to: Rect) {
+  const scale = Math.max(to.width / from.width, to.height / from.height);
   return {
-    kind: 'group',
-    x: box.x + box.width / 2 - (well.x + well.width / 2) * scale,
-    y: box.y + box.height / 2 - (well.y + well.height / 2) * scale,
+    x: to.x + to.width / 2 - (from.x + from.width / 2) * scale,
+    y: to.y + to.height / 2 - (from.y + from.height / 2) * scale,
     scale,
-    children: layers,
   };
 }

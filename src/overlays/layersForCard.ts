@@ -35,6 +35,12 @@ export function layersForCard(
   });
 }
 
+/** Returns a layer of its own for each word or drawing of a handwriting layer. Other layers stay whole. */
+export const separateWritings = (layer: PhotoOverlay, card: Size): PhotoOverlay[] =>
+  layer.type === 'handwrite'
+    ? writingsOf(layer, card).map((strokes) => ({ ...layer, strokes: [...strokes] }))
+    : [layer];
+
 const shorterSide = ({ width, height }: Size) => Math.min(width, height);
 
 /** Groups a layer's strokes into words and drawings. A signature is one. */

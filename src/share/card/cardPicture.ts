@@ -1,14 +1,11 @@
-import { screenCardSize } from '../../card/photoCard.ts';
+import { layersOnCard } from '../../card/photoCard.ts';
 import type { DrawingNode, Rect } from '../../drawing/drawing.ts';
-import { CARD_WIDTH } from '../../film/cardWidth.ts';
 import {
   type CompositeStyle,
   innerOutline,
   isDual,
   photoComposite,
 } from '../../film/photoComposite.ts';
-import { layersForCard } from '../../overlays/layersForCard.ts';
-import { overlayNodes } from '../../overlays/overlayNodes.ts';
 import type { Size } from '../../platform/geometry.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 
@@ -46,11 +43,9 @@ export function sharePhotoContent(
   };
 }
 
-/** The photo's own text, stickers and handwriting, scaled to the card and cut off at its edge. */
-export function ownLayers(photo: StoredPhoto, card: Size, radius = 0): DrawingNode[] {
-  const layerScale = card.width / (photo.overlayCanvasWidth ?? CARD_WIDTH);
-  const layers = layersForCard(photo.overlays, screenCardSize(photo), card);
-  const children = overlayNodes(layers, { ...card, layerScale });
+/** The text, stickers and handwriting of a photo that lies in `window`, cut off at the card's edge. */
+export function ownLayers(photo: StoredPhoto, card: Size, window: Rect, radius = 0): DrawingNode[] {
+  const children = layersOnCard(photo, card, window);
   if (children.length === 0) return [];
   return [{ kind: 'group', clip: { kind: 'rect', x: 0, y: 0, ...card, radius }, children }];
 }

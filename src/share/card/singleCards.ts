@@ -17,7 +17,8 @@ export function framedCard(style: CardStyle): CardPicture {
   const { photo, paper } = style;
   const { geometry, canvas, card, window } = singleCardBoxes(style);
   const picture = sharePhotoContent(photo, window);
-  if (style.stripCard) return { canvas, card, children: [picture, ...ownLayers(photo, card)] };
+  if (style.stripCard)
+    return { canvas, card, children: [picture, ...ownLayers(photo, card, window)] };
   return {
     canvas,
     card,
@@ -25,7 +26,7 @@ export function framedCard(style: CardStyle): CardPicture {
       ...(style.isBorderless ? [] : cardPaper(paper, card)),
       picture,
       ...shareSignature(style, geometry, window, card),
-      ...ownLayers(photo, card, paper.radius),
+      ...ownLayers(photo, card, window, paper.radius),
     ],
   };
 }
@@ -59,6 +60,7 @@ export function photoStripCard(style: CardStyle): CardPicture {
   const { photo, spec } = style;
   const { scale, width, photoHeight, signatureHeight } = stripGeometry(style);
   const card = { width, height: photoHeight + signatureHeight };
+  const window = { x: 0, y: 0, width, height: photoHeight };
   const inset = Math.round(16 * scale);
   const middle = Math.round(signatureHeight / 2);
   const mascotSize = 28 * scale;
@@ -80,10 +82,10 @@ export function photoStripCard(style: CardStyle): CardPicture {
     canvas: spec ? { width: spec.width, height: spec.height } : card,
     card,
     children: [
-      sharePhotoContent(photo, { x: 0, y: 0, width, height: photoHeight }),
+      sharePhotoContent(photo, window),
       { kind: 'rect', x: 0, y: photoHeight, width, height: signatureHeight, fill: '#FFFFFF' },
       signature,
-      ...ownLayers(photo, card),
+      ...ownLayers(photo, card, window),
     ],
   };
 }
