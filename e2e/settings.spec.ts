@@ -55,15 +55,14 @@ test('a language that cannot be fetched changes nothing and says so', async ({ p
   await expect(page.getByText('Follow System (English)')).toBeVisible();
 });
 
-test('a screen that opens after the system language has changed uses the new one', async ({
-  page,
-}) => {
+test('open screens follow the system language, and so do those opened later', async ({ page }) => {
   await page.goto('/#/settings');
   await page.getByText('Follow System (English)').waitFor();
   await page.evaluate(() => {
     Object.defineProperty(navigator, 'language', { value: 'ja-JP' });
     dispatchEvent(new Event('languagechange'));
   });
+  await expect(page.getByRole('heading', { name: '設定', exact: true })).toBeVisible();
   await expect(page.locator('html')).toHaveAttribute('lang', 'ja');
   await page.evaluate(() => location.assign('#/licenses'));
   await expect(page.getByRole('heading', { name: 'ライセンス', exact: true })).toBeVisible();

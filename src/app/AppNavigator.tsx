@@ -66,12 +66,12 @@ function useEscapeBack() {
 export function AppNavigator() {
   useCameraShortcutRouting();
   useEscapeBack();
-  const { appLanguagePreference } = useAppearanceContext();
+  const { appLanguage } = useAppearanceContext();
   return (
     <Screens
       navigator={appNavigationRef}
       components={screens}
-      language={appLanguagePreference}
+      language={appLanguage}
       onLaidOut={showScreen}
     />
   );

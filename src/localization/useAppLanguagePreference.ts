@@ -3,6 +3,7 @@ import { isDictionaryReady, loadDictionary } from './dictionaries.ts';
 import {
   type AppLanguagePreference,
   getResolvedAppLanguage,
+  getSystemLanguage,
   setActiveLanguagePreference,
 } from './languages.ts';
 
@@ -13,6 +14,7 @@ import {
  */
 export function useAppLanguagePreference(initial: AppLanguagePreference) {
   const [appLanguagePreference, setState] = useState(initial);
+  const [, setSystemLanguage] = useState(getSystemLanguage);
   const wanted = useRef(initial);
 
   useLayoutEffect(() => {
@@ -21,13 +23,14 @@ export function useAppLanguagePreference(initial: AppLanguagePreference) {
     document.documentElement.lang = getResolvedAppLanguage();
   }, [appLanguagePreference]);
 
-  // The system's language can change while the app is open. Texts follow at their next render.
+  // The system's language can change while the app is open.
   useEffect(() => {
     async function follow() {
       await loadDictionary(getResolvedAppLanguage()).catch((error) =>
         console.warn('Failed to load dictionary:', error),
       );
       document.documentElement.lang = getResolvedAppLanguage();
+      setSystemLanguage(getSystemLanguage());
     }
     addEventListener('languagechange', follow);
     return () => removeEventListener('languagechange', follow);
@@ -47,5 +50,6 @@ export function useAppLanguagePreference(initial: AppLanguagePreference) {
       .then(apply);
   }, []);
 
-  return { appLanguagePreference, setAppLanguagePreference };
+  const appLanguage = getResolvedAppLanguage(appLanguagePreference);
+  return { appLanguage, appLanguagePreference, setAppLanguagePreference };
 }

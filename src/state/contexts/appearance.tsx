@@ -6,7 +6,7 @@ import {
   useMemo,
   useState,
 } from 'react';
-import type { AppLanguagePreference } from '../../localization/languages.ts';
+import type { AppLanguage, AppLanguagePreference } from '../../localization/languages.ts';
 import { useAppLanguagePreference } from '../../localization/useAppLanguagePreference.ts';
 import type { AppAppearance, CameraCasingMode } from '../appAppearance.ts';
 import { type AppTheme, type AppThemePalette, getThemePalette } from '../themePalettes.ts';
@@ -18,6 +18,8 @@ interface AppearanceContextValue {
   setAppTheme: (theme: AppTheme) => void;
   cameraCasingMode: CameraCasingMode;
   setCameraCasingMode: (mode: CameraCasingMode) => void;
+  /** The language of all texts. It follows the device while the preference is "system". */
+  appLanguage: AppLanguage;
   appLanguagePreference: AppLanguagePreference;
   setAppLanguagePreference: (preference: AppLanguagePreference) => void;
   themePalette: AppThemePalette;
@@ -38,7 +40,7 @@ export function AppearanceProvider({
 }) {
   const [appTheme, setAppTheme] = useState(initial.theme);
   const [cameraCasingMode, setCameraCasingMode] = useState(initial.cameraCasingMode);
-  const { appLanguagePreference, setAppLanguagePreference } = useAppLanguagePreference(
+  const { appLanguage, appLanguagePreference, setAppLanguagePreference } = useAppLanguagePreference(
     initial.languagePreference,
   );
   const [watermarkPreferences, setWatermarkPreferences] = useState(initialWatermark);
@@ -49,6 +51,7 @@ export function AppearanceProvider({
       setAppTheme,
       cameraCasingMode,
       setCameraCasingMode,
+      appLanguage,
       appLanguagePreference,
       setAppLanguagePreference,
       themePalette: getThemePalette(appTheme),
@@ -58,6 +61,7 @@ export function AppearanceProvider({
     [
       appTheme,
       cameraCasingMode,
+      appLanguage,
       appLanguagePreference,
       setAppLanguagePreference,
       watermarkPreferences,
