@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { button } from './locators.ts';
+import { button, middleOf } from './locators.ts';
 import { doubleTap, drag, touch } from './touch.ts';
 
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -103,22 +103,15 @@ test('what must be answered is closed by its button only', async ({ page }) => {
   await expect(insist).toHaveCount(0);
 });
 
-test('a double tap opens a sheet once, also where the browser counts each tap as the first', async ({
-  page,
-}) => {
-  const box = await button(page, 'Open sheet').boundingBox();
-  if (!box) throw new Error('no button');
-  const at = { x: box.x + 20, y: box.y + 20 };
-  for (const isPhone of [false, true]) {
-    if (isPhone)
-      await page.evaluate(() => Object.defineProperty(UIEvent.prototype, 'detail', { value: 1 }));
-    const first = sheet(page, 'First sheet');
-    await doubleTap(page, at, () => expect(first).toBeVisible());
-    await page.waitForTimeout(400);
-    await expect(first).toBeVisible();
-    await page.keyboard.press('Escape');
-    await expect(first).toHaveCount(0);
-  }
+test('a double tap opens a sheet once', async ({ page }) => {
+  // Not every phone counts taps.
+  await page.evaluate(() => Object.defineProperty(UIEvent.prototype, 'detail', { value: 1 }));
+  const first = sheet(page, 'First sheet');
+  await doubleTap(page, await middleOf(button(page, 'Open sheet')), () =>
+    expect(first).toBeVisible(),
+  );
+  await page.waitForTimeout(400);
+  await expect(first).toBeVisible();
 });
 
 test('a sheet follows the finger, springs back or goes', async ({ page }) => {

@@ -1,10 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
 import { openGallery, tile } from './coloredPhotos.ts';
-import { button } from './locators.ts';
+import { button, settledMiddleOf } from './locators.ts';
 import { recordOutputs } from './outputs.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
-import { drag, touch } from './touch.ts';
+import { doubleTap, drag, touch } from './touch.ts';
 
 const card = (page: Page) => page.locator('[data-name=Preview] main').getByRole('img');
 const thumbnails = (page: Page) =>
@@ -61,6 +61,17 @@ test('a finger pages through the originals, reads the details and deletes', asyn
   await deleteShown(page);
   await expect(page).toHaveURL(/#\/gallery$/);
   await expect.poll(() => cardImages(page)).toEqual([]);
+});
+
+test('a double tap on a photo opens it, and presses nothing on the screen that appears', async ({
+  page,
+}) => {
+  await openGallery(page, 'rgbyc'.repeat(3));
+  const { x, y } = await settledMiddleOf(tile(page, 6));
+  // In this place the preview shows the thumbnail of another photo.
+  await doubleTap(page, { x, y: y - 40 }, () => expect(thumbnails(page).first()).toBeVisible());
+  await page.waitForTimeout(400);
+  await expect(page).toHaveURL(/#\/preview\/6$/);
 });
 
 test('the card grows out of its tile, and shrinks back into the tile of the photo shown last', async ({

@@ -7,7 +7,7 @@ import css from './StyleDock.module.css';
 
 /** The dark panel of the compact layout. It holds `ChipLine`s and `ColorLine`s. */
 export const StyleDock = ({ label, children }: { label: string; children: ReactNode }) => (
-  <section className={css.dock} aria-label={label}>
+  <section className={css.dock} aria-label={label} data-opens-by-tap>
     {children}
   </section>
 );

@@ -1,33 +1,9 @@
-import { type ComponentProps, type MouseEvent, useLayoutEffect, useRef } from 'react';
+import { type ComponentProps, useLayoutEffect, useRef } from 'react';
 import { flushSync } from 'react-dom';
 import { useIsFocused } from '../navigation/Screens.tsx';
 import { useLatest } from '../useLatest.ts';
 import css from './Modal.module.css';
 import { addModal, topModal } from './modalStack.ts';
-
-/** How soon, in ms, and how close, in CSS pixels, a second tap follows the first one of a double tap. */
-const DOUBLE_TAP_MS = 350;
-const DOUBLE_TAP_REACH = 30;
-
-/** The latest press anywhere in the page. */
-let lastPress: PointerEvent | undefined;
-if (typeof document !== 'undefined')
-  document.addEventListener(
-    'pointerdown',
-    (event) => {
-      lastPress = event;
-    },
-    { capture: true },
-  );
-
-/** Whether a click belongs to a double tap that began with `press`. */
-function isSecondTap(click: MouseEvent, press: PointerEvent | undefined) {
-  if (click.detail > 1) return true;
-  // Phones count every tap as the first.
-  if (click.detail === 0 || press?.pointerType !== 'touch') return false;
-  const distance = Math.hypot(click.clientX - press.clientX, click.clientY - press.clientY);
-  return click.timeStamp - press.timeStamp < DOUBLE_TAP_MS && distance < DOUBLE_TAP_REACH;
-}
 
 /** The element that had the focus before each modal opened. */
 const openers = new WeakMap<Element, HTMLElement | undefined>();
@@ -65,8 +41,6 @@ export function Modal({
 }) {
   const ref = useRef<HTMLDialogElement>(null);
   const latest = useLatest({ onClose, onClosed });
-  const touched = useRef(false);
-  const openedBy = useRef<PointerEvent>(undefined);
   // A modal dialog in a screen that another one covers would block both.
   const shown = useIsFocused();
 
@@ -74,7 +48,6 @@ export function Modal({
     const dialog = ref.current as HTMLDialogElement;
     if (!shown) return;
     openers.set(dialog, currentOpener());
-    openedBy.current = lastPress;
     dialog.showModal();
     dialog.querySelector<HTMLElement>('[data-autofocus]')?.focus();
     return () => dialog.close();
@@ -101,12 +74,6 @@ export function Modal({
     };
   }, [open, shown]);
 
-  /** A double tap that began before the modal was there belongs to the button that opened it. */
-  function dropSecondTap(event: MouseEvent) {
-    if (!touched.current && isSecondTap(event, openedBy.current)) event.stopPropagation();
-    else touched.current = true;
-  }
-
   return (
     <dialog
       ref={ref}
@@ -124,7 +91,6 @@ export function Modal({
         ref.current.showModal();
         topModal()?.close();
       }}
-      onClickCapture={dropSecondTap}
       {...rest}
     />
   );

@@ -1,0 +1,49 @@
+// People also double-tap what opens with one tap. The second tap must not press a control of the screen,
+// modal or dock that has appeared under the finger. Importing this file is enough.
+
+/** A second tap follows the first one this soon, in ms, and this close, in CSS pixels. */
+const SECOND_TAP_MS = 350;
+const SECOND_TAP_REACH = 30;
+
+/** The screen, modal or dock to which an event belongs. */
+const surfaceOf = ({ target }: Event) =>
+  target instanceof Element && target.closest('[data-name], dialog, [data-opens-by-tap]');
+
+interface Press {
+  event: PointerEvent;
+  surface: ReturnType<typeof surfaceOf>;
+}
+
+/** The last two presses. A double tap on a layer opens a sheet at its second one. */
+let presses: Press[] = [];
+
+function isSecondTap(click: MouseEvent) {
+  const surface = surfaceOf(click);
+  return presses.some(({ event, surface: pressed }) => {
+    if (pressed === surface) return false;
+    // Not every phone counts taps, so for a finger the time and the place must tell.
+    if (event.pointerType !== 'touch') return click.detail > 1;
+    const distance = Math.hypot(click.clientX - event.clientX, click.clientY - event.clientY);
+    return click.timeStamp - event.timeStamp < SECOND_TAP_MS && distance < SECOND_TAP_REACH;
+  });
+}
+
+if (typeof document !== 'undefined') {
+  document.addEventListener(
+    'pointerdown',
+    (event) => {
+      presses = [...presses.slice(-1), { event, surface: surfaceOf(event) }];
+    },
+    { capture: true },
+  );
+  document.addEventListener(
+    'click',
+    (event) => {
+      // A click without a pointer comes from the keyboard or a screen reader.
+      if (event.detail === 0 || !isSecondTap(event)) return;
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    },
+    { capture: true },
+  );
+}
