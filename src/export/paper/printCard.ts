@@ -1,6 +1,5 @@
-import { photoCard, screenCardSize } from '../../card/photoCard.ts';
-import type { Drawing, DrawingNode, Group, Rect } from '../../drawing/drawing.ts';
-import { CARD_WIDTH } from '../../film/cardWidth.ts';
+import { layersOnCard, photoCard } from '../../card/photoCard.ts';
+import type { Drawing, Group, Rect } from '../../drawing/drawing.ts';
 import { toDisplayImageUri } from '../../film/displayImageUri.ts';
 import {
   type FrameTextureKey,
@@ -12,7 +11,6 @@ import { isDual, photoComposite } from '../../film/photoComposite.ts';
 import { polaroidFrame } from '../../film/polaroidFrame.ts';
 import { polaroidGeometry } from '../../film/polaroidGeometry.ts';
 import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
-import { layersForCard } from '../../overlays/layersForCard.ts';
 import type { PrintCropMode, PrintFormat } from '../../state/printPreferences.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import type { AppThemePalette } from '../../state/themePalettes.ts';
@@ -62,13 +60,8 @@ export function printCardDrawing(photo: StoredPhoto, style: PrintCardStyle): Dra
       };
   const paper = isBorderless ? PAPER_WHITE : getPrintFramePaperColor(paperStyle);
   // A print has the colours of the classic frame, whichever frame the photo has on screen.
-  const printed = {
-    ...photo,
-    frameThemeKey: undefined,
-    overlays: [...layersForCard(photo.overlays, screenCardSize(photo), size)],
-    overlayCanvasWidth: photo.overlayCanvasWidth ?? CARD_WIDTH,
-  };
-  const { card, layers } = photoCard(printed, {
+  const printed = { ...photo, frameThemeKey: undefined };
+  const { card } = photoCard(printed, {
     ...measures,
     isBorderless,
     signature: photoSignature(printed, style.themePalette, style.watermarkPreferences),
@@ -79,30 +72,39 @@ export function printCardDrawing(photo: StoredPhoto, style: PrintCardStyle): Dra
     frameTexture: getFrameTextureConfig(paperStyle).variant,
     textScale: TEXT_SCALE_PER_STRIP_PIXEL * signatureHeight,
   });
-  const picture = photoInWindow(photo, polaroidGeometry(card).photo, fit);
+  const window = polaroidGeometry(card).photo;
+  const box = fit === 'contain' ? fittedBox(photo, window) : undefined;
+  const picture: Group = {
+    kind: 'group',
+    clip: { kind: 'rect', ...window },
+    children: [photoComposite(photo, box ?? window, { fit: box ? 'cover' : fit })],
+  };
+  const layers = layersOnCard(photo, size, box ?? window);
   // The Wide frame is one pixel narrower than its paper; the background fills that pixel.
   return { ...size, background: paper, children: polaroidFrame(card, picture, layers).children };
 }
 
 /**
- * Fills the window with the photo, or fits into it what the photo's card on screen shows. A fitted photo
- * gets a box of its own shape, because a film look would tint the paper beside it.
+ * The box in which a photo, as its card on screen shows it, fits into the window. It has the photo's own shape,
+ * because a film look would tint the paper beside it. Returns nothing when that shape is not known.
  */
-function photoInWindow(photo: StoredPhoto, window: Rect, fit: 'cover' | 'contain'): DrawingNode {
+function fittedBox(photo: StoredPhoto, window: Rect): Rect | undefined {
   const { viewfinderMode, customAspectRatio, sourceAspectRatio } = photo;
   const hasKnownShape =
     !!(customAspectRatio || sourceAspectRatio) ||
     isDual(photo) ||
     (viewfinderMode ?? 'full') !== 'full';
-  if (fit === 'cover' || !hasKnownShape) return photoComposite(photo, window, { fit });
+  if (!hasKnownShape) return undefined;
 
   const ratio = getViewfinderAspectRatio(photo, sourceAspectRatio);
   const width = Math.ceil(Math.min(window.width, window.height * ratio));
   const height = Math.ceil(width / ratio);
-  const x = window.x + Math.round((window.width - width) / 2);
-  const y = window.y + Math.round((window.height - height) / 2);
-  const composite = photoComposite(photo, { x, y, width, height }, { fit: 'cover' });
-  return { kind: 'group', clip: { kind: 'rect', ...window }, children: [composite] };
+  return {
+    x: window.x + Math.round((window.width - width) / 2),
+    y: window.y + Math.round((window.height - height) / 2),
+    width,
+    height,
+  };
 }
 
 /** A card as a part of a larger drawing, with its top left corner at x, y after any quarter turn clockwise. */
