@@ -1,13 +1,10 @@
-import { screenCardSize } from '../../card/photoCard.ts';
+import { layersOnCard } from '../../card/photoCard.ts';
 import { type BoxShadow, boxShadow } from '../../drawing/boxShadow.ts';
 import type { DrawingNode, Group, Rect } from '../../drawing/drawing.ts';
-import { CARD_WIDTH } from '../../film/cardWidth.ts';
 import { toDisplayImageUri } from '../../film/displayImageUri.ts';
 import { photoComposite } from '../../film/photoComposite.ts';
 import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
 import { formatPhotoDateTime } from '../../localization/photoDate.ts';
-import { layersForCard } from '../../overlays/layersForCard.ts';
-import { overlayNodes } from '../../overlays/overlayNodes.ts';
 import { getPhotoDisplayPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { getPhotoBookCardMetrics, type PhotoBookCardMetrics } from './cardGeometry.ts';
@@ -46,7 +43,7 @@ export function bookCardNode(
   const { x, y, width, height, rotation, padding, photoWidth, photoHeight } = card;
   const paper = { kind: 'rect', x: 0, y: 0, width, height, radius: RADIUS } as const;
   const well = { x: padding, y: padding, width: photoWidth, height: photoHeight };
-  const layers = layersOf(card);
+  const layers = isFlattened(card.photo) ? [] : layersOnCard(card.photo, card, well);
   return {
     kind: 'group',
     x,
@@ -75,13 +72,6 @@ function pictureOf(photo: StoredPhoto, well: Rect): DrawingNode {
   if (!isFlattened(photo)) return photoComposite(photo, well, { fit: 'cover' });
   const source = toDisplayImageUri(getPhotoDisplayPath(photo)) ?? '';
   return { kind: 'image', source, fit: 'cover', ...well };
-}
-
-function layersOf({ photo, width, height }: BookCard): Group[] {
-  if (isFlattened(photo)) return [];
-  const layerScale = width / (photo.overlayCanvasWidth || CARD_WIDTH);
-  const layers = layersForCard(photo.overlays, screenCardSize(photo), { width, height });
-  return overlayNodes(layers, { width, height, layerScale });
 }
 
 function dateOf(card: BookCard, color: string): DrawingNode {
