@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { APPEARANCE_FILE, RESTORE_JOURNAL } from '../src/state/storage/paths.ts';
 import { openGallery, shows, tile } from './coloredPhotos.ts';
+import { openPicker } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
 import { button } from './locators.ts';
 import { pdfPageSizes, type RecordedFile, recordOutputs } from './outputs.ts';
@@ -72,6 +73,20 @@ test('backup, "Delete Everything" and restore bring everything back, here and in
     await shows(target, 'rgb');
   }
   await otherProfile.close();
+});
+
+test('photos that are still being imported do not come back after "Delete Everything"', async ({
+  page,
+}) => {
+  await openGallery(page, 'r');
+  await (await openPicker(page)).setFiles(Array(100).fill('e2e/photos/cat.jpg'));
+  await expect(page.getByText(/^Importing \d+ of 100/)).toBeVisible();
+  await page.evaluate(() => location.assign('#/settings'));
+  await row(page, 'Delete Local App Data').click();
+  await button(page, 'Delete Everything').click();
+  await toast(page, 'Local app data deleted');
+  expect(await storedPictures(page)).toEqual([]);
+  expect(await storedPhotos(page)).toEqual([]);
 });
 
 test('the start after a killed restore brings the earlier theme back', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { isStorageFull } from '../../platform/files/files.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
+import { runningImport } from '../../state/runningImport.ts';
 import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
 import { importPicture, UnreadablePicture } from './importPicture.ts';
 
@@ -40,43 +41,49 @@ export const photoImport = {
   },
 
   /** Adds pictures to the library, the first one on top. Never rejects. */
-  async run(pictures: readonly Blob[]): Promise<ImportResult> {
-    const photos: StoredPhoto[] = [];
-    const result = { photos, unreadable: 0, hasHeic: false };
-    let arrived = new Set<string>();
-    let isFull = false;
-    const startedAt = Date.now();
-
-    async function keep(done: number) {
-      const kept = arrived.size;
-      arrived = new Set(photos.map(({ id }) => id));
-      setRunning({ done, total: pictures.length, arrived });
-      addBelow(photos[kept - 1], photos.slice(kept));
-      // A photo has arrived once the index on the disk names it, and the index needs room too.
-      while (photos.length > kept && !(await writeIndex())) {
-        isFull = true;
-        await photoLibrary.operations.deletePhoto(photos.pop() as StoredPhoto);
-      }
-    }
-
-    for (let done = 0; done < pictures.length && !isFull; done++) {
-      setRunning({ done, total: pictures.length, arrived });
-      try {
-        // The first photo is the newest, because restoring a backup sorts the library by time.
-        photos.push(await importPicture(pictures[done] as Blob, startedAt - done));
-      } catch (error) {
-        console.warn('Import failed:', error);
-        isFull = isStorageFull(error);
-        if (!isFull) result.unreadable++;
-        result.hasHeic ||= error instanceof UnreadablePicture && error.isHeic;
-      }
-      const isLast = isFull || done === pictures.length - 1;
-      if (isLast || photos.length - arrived.size === PHOTOS_PER_WRITE) await keep(done);
-    }
-    setRunning(undefined);
-    return { ...result, leftOut: pictures.length - photos.length - result.unreadable };
+  run(pictures: readonly Blob[]): Promise<ImportResult> {
+    const result = importAll(pictures);
+    runningImport.ended = result;
+    return result;
   },
 };
+
+async function importAll(pictures: readonly Blob[]): Promise<ImportResult> {
+  const photos: StoredPhoto[] = [];
+  const result = { photos, unreadable: 0, hasHeic: false };
+  let arrived = new Set<string>();
+  let isFull = false;
+  const startedAt = Date.now();
+
+  async function keep(done: number) {
+    const kept = arrived.size;
+    arrived = new Set(photos.map(({ id }) => id));
+    setRunning({ done, total: pictures.length, arrived });
+    addBelow(photos[kept - 1], photos.slice(kept));
+    // A photo has arrived once the index on the disk names it, and the index needs room too.
+    while (photos.length > kept && !(await writeIndex())) {
+      isFull = true;
+      await photoLibrary.operations.deletePhoto(photos.pop() as StoredPhoto);
+    }
+  }
+
+  for (let done = 0; done < pictures.length && !isFull; done++) {
+    setRunning({ done, total: pictures.length, arrived });
+    try {
+      // The first photo is the newest, because restoring a backup sorts the library by time.
+      photos.push(await importPicture(pictures[done] as Blob, startedAt - done));
+    } catch (error) {
+      console.warn('Import failed:', error);
+      isFull = isStorageFull(error);
+      if (!isFull) result.unreadable++;
+      result.hasHeic ||= error instanceof UnreadablePicture && error.isHeic;
+    }
+    const isLast = isFull || done === pictures.length - 1;
+    if (isLast || photos.length - arrived.size === PHOTOS_PER_WRITE) await keep(done);
+  }
+  setRunning(undefined);
+  return { ...result, leftOut: pictures.length - photos.length - result.unreadable };
+}
 
 /** Writes the index. Resolves to false if there is no room for it. */
 const writeIndex = () =>
