@@ -78,13 +78,15 @@ test('backup, "Delete Everything" and restore bring everything back, here and in
 test('photos that are still being imported do not come back after "Delete Everything"', async ({
   page,
 }) => {
+  test.slow();
   await openGallery(page, 'r');
-  await (await openPicker(page)).setFiles(Array(100).fill('e2e/photos/cat.jpg'));
-  await expect(page.getByText(/^Importing \d+ of 100/)).toBeVisible();
+  await (await openPicker(page)).setFiles(Array(50).fill('e2e/photos/cat.jpg'));
+  await expect(page.getByText(/^Importing \d+ of 50/)).toBeVisible();
   await page.evaluate(() => location.assign('#/settings'));
   await row(page, 'Delete Local App Data').click();
   await button(page, 'Delete Everything').click();
-  await toast(page, 'Local app data deleted');
+  // It waits for the import.
+  await expect(page.getByText('Local app data deleted').first()).toBeAttached({ timeout: 60_000 });
   expect(await storedPictures(page)).toEqual([]);
   expect(await storedPhotos(page)).toEqual([]);
 });

@@ -19,7 +19,14 @@ async function openThree(page: Page) {
 for (const [way, close] of [
   ['Escape', (page: Page) => page.keyboard.press('Escape')],
   ['the browser’s back', (page: Page) => page.goBack()],
-  ['a touch beside it', (page: Page) => page.touchscreen.tap(20, 20)],
+  [
+    'a touch beside it',
+    async (page: Page) => {
+      // Sooner, it would be the second half of a double tap.
+      await page.waitForTimeout(400);
+      await page.touchscreen.tap(20, 20);
+    },
+  ],
 ] as const)
   test(`${way} closes one layer at a time and gives the focus back`, async ({ page }) => {
     await openThree(page);

@@ -196,8 +196,8 @@ for (const together of [true, false])
       location.hash = '#/gallery';
     });
     await expect.poll(() => page.evaluate(() => stagedCameras.running())).toEqual([]);
-    // A dialog from the last taps may still be open, so the button is pressed without a pointer.
-    await page.locator('[data-state=top] button[aria-label=Camera]').dispatchEvent('click');
+    // A dialog from the last taps may still be open, so the address changes and no button is pressed.
+    await page.evaluate(() => location.assign('#/'));
     await expect(video(page)).toHaveCount(1);
     await expect.poll(() => page.evaluate(() => stagedCameras.running())).toHaveLength(1);
     expect(errors).toEqual([]);
