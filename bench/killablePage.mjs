@@ -3,17 +3,30 @@ import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright';
-import { bundleEntry } from '../tools/bundle-entry.mjs';
+import { build } from 'vite';
 import { findChromium } from '../tools/chromium.mjs';
 import { killBrowser } from './killBrowser.mjs';
 
+/** Bundles a module with its workers. Returns the scripts by their addresses; the module's is `/app.js`. */
+async function bundle(entry) {
+  const [{ output }] = await build({
+    logLevel: 'error',
+    configFile: false,
+    publicDir: false,
+    build: { write: false, lib: { entry, formats: ['es'], fileName: () => 'app.js' } },
+  });
+  return new Map(output.map(({ fileName, code, source }) => [`/${fileName}`, code ?? source]));
+}
+
 /** Serves a page that holds the module `entry` as `app`, for browsers that share one profile. */
 export async function killablePage(entry) {
-  const script = await bundleEntry(entry, 'app');
-  const html = `<!doctype html><script>${script.replaceAll('</script', '<\\/script')}</script>`;
-  const server = createServer((_request, response) =>
-    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(html),
-  );
+  const scripts = await bundle(entry);
+  const html = `<!doctype html><script type="module">import * as app from '/app.js'; window.app = app;</script>`;
+  const server = createServer(({ url }, response) => {
+    const script = scripts.get(url);
+    const type = script ? 'text/javascript' : 'text/html';
+    response.writeHead(200, { 'Content-Type': `${type}; charset=utf-8` }).end(script ?? html);
+  });
   await new Promise((resolve) => server.listen(0, 'localhost', resolve));
   const profile = mkdtempSync(join(tmpdir(), 'kills-'));
 

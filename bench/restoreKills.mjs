@@ -35,9 +35,15 @@ for (let kill = 0; kill <= kills; kill++) {
     break;
   }
   const firstRound = (kill + 1) * 1000;
-  page.evaluate((round) => app.work(round), firstRound).catch(() => {});
+  let failure;
+  page
+    .evaluate((round) => app.work(round), firstRound)
+    .catch((error) => {
+      failure = error;
+    });
   while (!begun.has(firstRound)) await sleep(10);
   await sleep(Math.random() * LIFE);
+  if (failure) throw failure;
   await browser.kill();
 }
 victim.close();
