@@ -19,15 +19,15 @@ const drawing = (...strokes: Point[][]): HandwriteOverlay => ({
 });
 
 test.each([
-  ['wide', { width: 1200, height: 800 }, 60],
-  ['tall', { width: 600, height: 1200 }, 60],
-])('on a %s card each drawing keeps its shape and its place', (_, card, side) => {
+  ['wide', { width: 600, height: 400 }],
+  ['tall', { width: 300, height: 600 }],
+])('on a %s card each drawing keeps its shape and its place', (_, card) => {
   const layer = drawing(square(0.1, 0.1), square(0.9, 0.8));
   const [placed] = layersForCard([layer], SCREEN, card) as [HandwriteOverlay];
   const middles = placed.strokes.map(([a, b, c]) => {
     if (!a || !b || !c) throw new Error('A point is missing');
-    expect((b.x - a.x) * card.width).toBeCloseTo(side);
-    expect((c.y - b.y) * card.height).toBeCloseTo(side);
+    expect((b.x - a.x) * card.width).toBeCloseTo(30);
+    expect((c.y - b.y) * card.height).toBeCloseTo(30);
     return [(a.x + b.x) / 2, (b.y + c.y) / 2].map((at) => Number(at.toFixed(3)));
   });
   expect(middles).toEqual([
@@ -38,18 +38,18 @@ test.each([
 
 test('strokes close to each other are squeezed together, and so is a whole signature', () => {
   const gapOf = (layer: HandwriteOverlay) => {
-    const [placed] = layersForCard([layer], SCREEN, { width: 1200, height: 800 });
+    const [placed] = layersForCard([layer], SCREEN, { width: 600, height: 400 });
     const [a, b] = (placed as HandwriteOverlay).strokes;
-    return ((b?.[0]?.x ?? 0) - (a?.[1]?.x ?? 0)) * 1200;
+    return ((b?.[0]?.x ?? 0) - (a?.[1]?.x ?? 0)) * 600;
   };
-  expect(gapOf(drawing(square(0.2, 0.5), square(0.32, 0.5)))).toBeCloseTo(12);
+  expect(gapOf(drawing(square(0.2, 0.5), square(0.32, 0.5)))).toBeCloseTo(6);
   const far = drawing(square(0.2, 0.5), square(0.8, 0.5));
-  expect(gapOf({ ...far, kind: 'signature' })).toBeCloseTo(300);
+  expect(gapOf({ ...far, kind: 'signature' })).toBeCloseTo(150);
 });
 
 test('the strokes keep their order', () => {
   const strokes = [square(0.2, 0.5), square(0.8, 0.5), square(0.22, 0.5)];
-  const [placed] = layersForCard([drawing(...strokes)], SCREEN, { width: 1200, height: 800 });
+  const [placed] = layersForCard([drawing(...strokes)], SCREEN, { width: 600, height: 400 });
   expect((placed as HandwriteOverlay).strokes.map(([a]) => (a?.x ?? 0) > 0.5)).toEqual([
     false,
     true,
@@ -59,5 +59,5 @@ test('the strokes keep their order', () => {
 
 test('a card of the same shape keeps the layers as they are', () => {
   const layers = [drawing(square(0.5, 0.5))];
-  expect(layersForCard(layers, SCREEN, { width: 600, height: 801 })).toBe(layers);
+  expect(layersForCard(layers, SCREEN, { width: 300, height: 401 })).toBe(layers);
 });

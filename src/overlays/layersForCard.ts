@@ -8,23 +8,21 @@ const WORD_GAP = 0.04;
 type Writing = readonly Point[][];
 
 /**
- * Returns a photo's layers for a card of another shape than the one they were placed on, such as a printed
- * card. Handwriting is stored in fractions of its card and would be stretched with it. Here each word or
- * drawing keeps its proportions and the place of its middle.
+ * Returns a photo's layers for its card after a crop, which may have another shape. Handwriting is stored in
+ * fractions of its card and would be stretched with it. Here each word or drawing keeps its size and the
+ * place of its middle.
  */
 export function layersForCard(
   overlays: readonly PhotoOverlay[] = [],
   placedOn: Size,
   card: Size,
-  /** By how much the handwriting grows. By default it takes no more room on the card than before. */
-  scale = Math.min(card.width / placedOn.width, card.height / placedOn.height),
 ): readonly PhotoOverlay[] {
   // These take back the stretching.
-  const across = (placedOn.width * scale) / card.width;
-  const down = (placedOn.height * scale) / card.height;
+  const across = placedOn.width / card.width;
+  const down = placedOn.height / card.height;
   if (Math.abs(across - 1) < 0.01 && Math.abs(down - 1) < 0.01) return overlays;
 
-  const penScale = (shorterSide(placedOn) * scale) / shorterSide(card);
+  const penScale = shorterSide(placedOn) / shorterSide(card);
   return overlays.map((layer) => {
     if (layer.type !== 'handwrite') return layer;
     const writings = writingsOf(layer, placedOn);

@@ -60,7 +60,7 @@ export function ImportedPhotoCropSheet({ visible, ...editor }: CropSheetProps) {
 function withLayers(photo: StoredPhoto, crop: ImportedPhotoCrop) {
   if (!photo.overlays) return crop;
   const [before, after] = [screenCardSize(photo), screenCardSize({ ...photo, ...crop })];
-  return { ...crop, overlays: [...layersForCard(photo.overlays, before, after, 1)] };
+  return { ...crop, overlays: [...layersForCard(photo.overlays, before, after)] };
 }
 
 function CropEditor({ photo, onClose, onApply }: Omit<CropSheetProps, 'visible'>) {
