@@ -9,6 +9,7 @@ test.each([
   [`tp('Saved ' + 'to {name}', { name: 'Ann' })`, ['Saved to {name}']],
   [`count('{count} photo', n, { other: '{count} photos' })`, ['{count} photo', '{count} photos']],
   [`const looks = [{ id: 'WARM', label: textKey('Warm') }]`, ['Warm']],
+  [`t(textKey('Plain', 'paper'))`, ['Plain\uFDD0paper']],
   [
     `showDialog('Delete?', message ?? 'Gone for good.', [{ text: 'Cancel', style: 'cancel' }])`,
     ['Delete?', 'Gone for good.', 'Cancel'],

@@ -1,4 +1,5 @@
 import { parseSync } from 'vite';
+import { textKey } from '../src/localization/translate.ts';
 
 /** A text in the source that the user will read. */
 export interface SourceText {
@@ -68,6 +69,8 @@ export function findTexts(file: string, source: string): SourceText[] {
 function textArguments({ callee, arguments: values }: Node): Node[] {
   const name = callee.name ?? callee.property?.name;
   const [first, second, third] = values;
+  if (name === 'textKey' && second)
+    return [{ ...first, value: textKey(first.value, second.value) }];
   if (CALLS_WITH_ONE_TEXT.has(name)) return [first];
   if (name === 'count') return [first, ...properties(second && third, ['zero', 'one', 'other'])];
   if (name !== 'showDialog' && name !== 'queueDialog') return [];

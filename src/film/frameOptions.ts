@@ -12,7 +12,7 @@ export const FRAME_THEME_OPTIONS: readonly StyleOption<FrameThemeKey>[] = [
 
 /** The textures that can be picked directly. Style presets use some of the others. */
 export const FRAME_TEXTURE_OPTIONS: readonly StyleOption<FrameTextureKey>[] = [
-  styleOption('SMOOTH', textKey('Plain'), textKey('Clean white card')),
+  styleOption('SMOOTH', textKey('Plain', 'paper'), textKey('Clean white card')),
   styleOption('IVORY', textKey('Ivory'), textKey('Classic warm white card')),
   styleOption('LINEN', textKey('Fine Linen'), textKey('Subtle woven paper')),
   styleOption('DOT', textKey('Micro Dot'), textKey('Clean modern dot paper')),

@@ -22,7 +22,9 @@ const texts = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file) && !file.startsWith('localization/'))
   .flatMap((file) => findTexts(`src/${file}`, readFileSync(`src/${file}`, 'utf8')));
 
-const expectNone = (problems: string[]) => expect(problems.join('\n')).toBe('');
+/** Shows the mark before a key's meaning as it is written in the dictionaries. */
+const expectNone = (problems: string[]) =>
+  expect(problems.join('\n').replaceAll('\uFDD0', '\\uFDD0')).toBe('');
 
 test('every text of the app has its Chinese and its Japanese', () => {
   const has = (entries: typeof ja, text: string) => entries.some(({ key }) => key === text);

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { loadDictionary } from './dictionaries.ts';
 import { getResolvedAppLanguage, setActiveLanguagePreference } from './languages.ts';
-import { count, t, tp, translateOptionalZhCN, translateZhCN } from './translate.ts';
+import { count, t, textKey, tp, translateOptionalZhCN, translateZhCN } from './translate.ts';
 
 beforeAll(() => Promise.all([loadDictionary('zh-CN'), loadDictionary('ja')]));
 afterEach(() => {
@@ -42,6 +42,19 @@ test.each([
   setActiveLanguagePreference('ja');
   expect(t(text)).toBe(ja);
   expect(translateZhCN(text)).toBe(zhCN);
+});
+
+test('an English text has a translation for each meaning, and typed texts stay whole', () => {
+  const inEach = (key: string) =>
+    (['en', 'zh-CN', 'ja'] as const).map((language) => {
+      setActiveLanguagePreference(language);
+      return t(key);
+    });
+  expect(inEach(textKey('Plain'))).toEqual(['Plain', '原色', 'プレーン']);
+  expect(inEach(textKey('Plain', 'paper'))).toEqual(['Plain', '素面', '無地']);
+  expect(inEach(textKey('Not translated', 'yet'))).toEqual(Array(3).fill('Not translated'));
+  const typed = 'Plain (paper) | Hero: a/b #1 ‹x› {y} \\uFDD0';
+  expect(inEach(typed)).toEqual(Array(3).fill(typed));
 });
 
 test('fills placeholders once, and only from the values given', () => {

@@ -19,7 +19,7 @@ const JA_PATTERNS: Patterns = [
 
 function translatePattern(text: string, patterns: Patterns) {
   const found = patterns.find(([pattern]) => pattern.test(text));
-  return found ? text.replace(...found) : text;
+  return found ? text.replace(...found) : withoutMeaning(text);
 }
 
 export const translateLegacyZhCNPattern = (text: string) => translatePattern(text, ZH_CN_PATTERNS);
@@ -35,7 +35,7 @@ export function t(key: string): string {
   const language = getResolvedAppLanguage();
   if (language === 'zh-CN') return translateZhCN(key);
   if (language === 'ja') return getDictionary('ja')?.get(key) ?? translatePattern(key, JA_PATTERNS);
-  return key;
+  return withoutMeaning(key);
 }
 /** For a text in a variable, such as a dialog's title. It may be a key or translated already. */
 export { t as translateAppString };
@@ -67,5 +67,15 @@ export function count(key: string, n: number, forms: CountForms = {}): string {
 export const translateOptionalZhCN = (text: string | undefined) =>
   text === undefined ? undefined : t(text);
 
-/** Marks a text of a data table as a key of the dictionaries; the table translates it when it is read. */
-export const textKey = (text: string) => text;
+/**
+ * Marks a text of a data table as a key of the dictionaries; the table translates it when it is read.
+ * An English text that other languages say in several ways gets a key for each meaning, such as
+ * `textKey('Plain', 'paper')`.
+ */
+export const textKey = (text: string, meaning?: string) =>
+  meaning ? `${text}${MEANING_MARK}${meaning}` : text;
+
+/** Stands between a text and its meaning. Unicode keeps it for use inside programs, so no typed text has it. */
+const MEANING_MARK = '\uFDD0';
+
+const withoutMeaning = (key: string) => key.split(MEANING_MARK, 1).join();

@@ -19,7 +19,7 @@ const LAYOUTS: Choice<Partial<HandwriteOverlay>>[] = [
 const NUDGE = 0.02;
 const ERASER_SIZES: Choice<number>[] = [
   [textKey('Fine'), 0.02],
-  [textKey('Medium'), 0.04],
+  [textKey('Medium', 'pen'), 0.04],
   [textKey('Broad'), 0.07],
 ];
 

@@ -37,7 +37,7 @@ function layerRows({ type, scale, rotation }: PhotoOverlay): Row[] {
     [textKey('Grow'), scaled(1.1)],
   ];
   const opacity: Choice<Patch>[] = [
-    [textKey('Solid'), { opacity: 1 }],
+    [textKey('Solid', 'opacity'), { opacity: 1 }],
     [textKey('Soft'), { opacity: 0.75 }],
     [textKey('Fade'), { opacity: 0.45 }],
   ];
@@ -71,7 +71,7 @@ const ALIGNMENTS: Choice<Patch>[] = [
   [textKey('Right'), { align: 'right' }],
 ];
 const WEIGHTS: Choice<Patch>[] = [
-  [textKey('Medium'), { fontWeight: '500' }],
+  [textKey('Medium', 'weight'), { fontWeight: '500' }],
   [textKey('Bold'), { fontWeight: '800' }],
 ];
 const FILLS: Choice<Patch>[] = [
@@ -84,7 +84,7 @@ const FILLS: Choice<Patch>[] = [
 const textRows = (): Row[] => [
   [t('Font Size'), FONT_SIZES],
   [t('Alignment'), ALIGNMENTS],
-  [t('Style'), WEIGHTS],
+  [t(textKey('Style', 'text')), WEIGHTS],
   [t('Color'), EDITOR_OVERLAY_COLOR_OPTIONS.map(({ label, color }) => [label, { color }])],
   [t('Background'), FILLS],
 ];

@@ -7,7 +7,7 @@ type Preset = Partial<StickerOverlay>;
 const STYLES: Choice<Preset>[] = [
   [textKey('Tiny'), { scale: 0.72, opacity: 0.88 }],
   [textKey('Pop'), { scale: 1, opacity: 1 }],
-  [textKey('Hero'), { scale: 1.32, opacity: 1 }],
+  [textKey('Hero', 'size'), { scale: 1.32, opacity: 1 }],
 ];
 
 const LAYOUTS: Choice<Preset>[] = [

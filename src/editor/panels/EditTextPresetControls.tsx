@@ -14,7 +14,7 @@ const STYLES: Choice<TextPatch>[] = [
 ];
 
 const EFFECTS: Choice<TextPatch>[] = [
-  [textKey('Plain'), { strokeWidth: 0, backgroundOpacity: 0 }],
+  [textKey('Plain', 'text'), { strokeWidth: 0, backgroundOpacity: 0 }],
   [textKey('Outline'), { strokeWidth: 2, strokeColor: '#1f2937', backgroundOpacity: 0 }],
   [textKey('Label'), { strokeWidth: 0, backgroundColor: '#1f2937', backgroundOpacity: 0.88 }],
   [textKey('Tape'), { strokeWidth: 0, backgroundColor: '#f2a93b', backgroundOpacity: 0.56 }],

@@ -1,5 +1,5 @@
 import { loadFont } from '../../drawing/fonts/browserFonts.ts';
-import { t } from '../../localization/translate.ts';
+import { t, textKey } from '../../localization/translate.ts';
 import { FONT_SIZE } from '../../overlays/layerContent.ts';
 import { OVERLAY_FONT_OPTIONS } from '../../overlays/tools/overlayFonts.ts';
 import { clamp } from '../../platform/clamp.ts';
@@ -49,7 +49,7 @@ export function TextStyleSection({ tab, ...props }: TextStyleProps & { tab: Text
       return (
         <>
           <SizeSlider {...props} />
-          {chips(t('Style'), styleChoices(overlay))}
+          {chips(t(textKey('Style', 'text')), styleChoices(overlay))}
           <FontChips {...props} />
         </>
       );
@@ -68,7 +68,7 @@ export function TextStyleSection({ tab, ...props }: TextStyleProps & { tab: Text
     case 'background':
       return (
         <>
-          {chips(t('Style'), backgroundChoices(overlay))}
+          {chips(t(textKey('Style', 'text')), backgroundChoices(overlay))}
           <ColorLine
             selected={plateColor(overlay)}
             onSelect={(color) => update(plateColorPatch(overlay, color))}

@@ -9,7 +9,7 @@ import { takesTint } from './signs.ts';
 const SIZES = [
   { scale: 0.72, label: textKey('Tiny') },
   { scale: 1, label: textKey('Pop') },
-  { scale: 1.32, label: textKey('Hero') },
+  { scale: 1.32, label: textKey('Hero', 'size') },
 ];
 /** The tolerance for matching a preset size. A layer that was scaled by hand matches none. */
 const SAME_SIZE = 0.02;

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { getResolvedAppLanguage } from '../../localization/languages.ts';
-import { t, tp } from '../../localization/translate.ts';
+import { t, textKey, tp } from '../../localization/translate.ts';
 import type { Size } from '../../platform/geometry.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -120,10 +119,9 @@ const Action = ({ icon, label, isDanger, disabled, onClick }: ActionProps) =>
   );
 
 function positionLabel(index: number, count: number) {
-  if (index === 0) return t('Top');
+  if (index === 0) return t(textKey('Top', 'layer'));
   if (index < count - 1) return tp('Layer {index}', { index: index + 1 });
-  // The dictionaries translate "Back" as "go back", so other languages need a key of their own.
-  return getResolvedAppLanguage() === 'en' ? t('Back') : t('Bottom layer');
+  return t(textKey('Back', 'layer'));
 }
 
 function title(overlay: PhotoOverlay) {

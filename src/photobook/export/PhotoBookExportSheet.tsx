@@ -60,8 +60,8 @@ function Choices({ pageCount, currentPageIndex, onClose, onExport }: PhotoBookEx
           </OptionTile>
         ))}
       </OptionGroup>
-      <GroupLabel>{t('Pages')}</GroupLabel>
-      <OptionGroup label={t('Pages')}>
+      <GroupLabel>{t(textKey('Pages', 'range'))}</GroupLabel>
+      <OptionGroup label={t(textKey('Pages', 'range'))}>
         <OptionTile
           selected={range === 'all'}
           detail={count('{count} page', pageCount, { other: '{count} pages' })}

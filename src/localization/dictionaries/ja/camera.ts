@@ -4,7 +4,7 @@ export default {
   'Allow the camera': 'カメラを許可する',
   'Another app or tab has the camera. Close it there, then try again.':
     'ほかのアプリかタブがカメラを使っています。そちらを閉じて、もう一度お試しください。',
-  'Arrange the two pictures': '2つの写真を並べ替える',
+  'Arrange the two pictures': '2つの映像の配置を変える',
   'Camera Access Needed': 'カメラの許可が必要です',
   'Camera disconnected': 'カメラの接続が切れました',
   'Camera in use': 'カメラは使用中です',

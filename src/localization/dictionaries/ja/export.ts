@@ -28,7 +28,7 @@ export default {
   'Export TIFF': 'TIFFを書き出す',
   'Exported {done} of {count} photos': '{count}枚中{done}枚を書き出しました',
   'Failed to {action} photo.': '「{action}」を完了できませんでした。',
-  Fill: '全面',
+  Fill: '枠いっぱい',
   Fit: '全体',
   Format: '形式',
   'Includes the card styling': 'カードのデザインを含む',

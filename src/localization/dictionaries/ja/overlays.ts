@@ -2,7 +2,8 @@ export default {
   '{across}% from the left, {down}% from the top, size {size}%, turned {angle}°':
     '左から{across}%、上から{down}%、大きさ{size}%、回転{angle}°',
   Amber: 'アンバー',
-  'Bottom layer': '最背面',
+  'Back\uFDD0layer': '最背面',
+  'Bold\uFDD0pen': '太め',
   'Clear Selection': '選択を解除',
   Coral: 'コーラル',
   'Double tap to add sticker. Long press to preview its name.':
@@ -18,11 +19,12 @@ export default {
   'Layer Stack': 'レイヤー一覧',
   'Lock layer': 'レイヤーをロック',
   Locked: 'ロック中',
+  'Medium\uFDD0pen': 'ふつう',
   Pink: 'ピンク',
   Plum: 'プラム',
   'Point at a sticker to see its name': 'ポインターを合わせると名前が表示されます',
   Sky: 'スカイ',
-  Top: '最前面',
+  'Top\uFDD0layer': '最前面',
   Undo: '元に戻す',
   'Unlock layer': 'ロックを解除',
 };

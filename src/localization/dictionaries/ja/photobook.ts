@@ -78,6 +78,7 @@ export default {
   'Page numbers': 'ページ番号',
   'Page settings': 'ページ設定',
   Pages: 'ページ',
+  'Pages\uFDD0range': 'ページ',
   'Paper size': '用紙サイズ',
   'Photo {current} of {total}': '写真{current}／{total}',
   'Photo Book Draft': 'フォトブックの下書き',

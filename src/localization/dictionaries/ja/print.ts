@@ -43,7 +43,7 @@ export default {
   'Saving...': '保存中…',
   'Size: {size}': 'サイズ：{size}',
   Standard: '標準',
-  'Switched to fill': '全面表示にしました',
+  'Switched to fill': '枠いっぱいに表示しました',
   'Switched to film paper': 'フィルム用紙にしました',
   'Switched to fit': '全体表示にしました',
   'Switched to system print/export': '通常のプリント／書き出しにしました',

@@ -19,6 +19,7 @@ export default {
   Larger: '大きく',
   'Layout Style': 'レイアウト',
   'Live preview': 'ライブプレビュー',
+  Medium: '中',
   OFFICIAL: '公式',
   'PIP Float Shape': '小窓の形',
   'PIP Orientation': '小窓の向き',

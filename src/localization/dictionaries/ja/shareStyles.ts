@@ -46,6 +46,7 @@ export default {
   'Graphic triptych layout': 'グラフィカルな3連レイアウト',
   'Happy Day': 'ハッピーデイ',
   'Happy Journal': 'ハッピー手帳',
+  Hero: '主役',
   'Instagram, Weibo and social feed posts': 'InstagramやWeiboなどのフィード投稿に',
   'Instant Film': 'インスタント\u200bフィルム',
   'Instant-photo frame with signature area': 'サイン欄のあるインスタント写真のフレーム',
@@ -72,6 +73,7 @@ export default {
   'Physical instant-film proportions with a square photo window':
     '本物のフィルムの比率と正方形の窓',
   'Picture-in-picture layout': '写真の中に小窓を置く',
+  'Plain\uFDD0paper': '無地',
   'Playful photo-book backdrop with a clear photo area': '写真が引き立つ楽しい背景',
   'Playful sticker collage': '楽しいステッカーコラージュ',
   Playroom: 'プレイルーム',

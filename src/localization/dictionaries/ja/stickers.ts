@@ -72,7 +72,7 @@ export default {
   Heart: 'ハート',
   'Heart Doodle': 'ハートの落書き',
   'Heart Ribbon': 'リボンのハート',
-  Hero: '主役',
+  'Hero\uFDD0size': '大きめ',
   Holidays: '季節',
   "Jack-o'-lantern": 'ジャック・オ・ランタン',
   Lantern: 'ちょうちん',

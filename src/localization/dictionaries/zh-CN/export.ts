@@ -28,7 +28,7 @@ export default {
   'Export TIFF': '导出 TIFF',
   'Exported {done} of {count} photos': '已导出 {done} 张，共 {count} 张',
   'Failed to {action} photo.': '「{action}」没有成功。',
-  Fill: '填满',
+  Fill: '铺满',
   Fit: '完整',
   Format: '格式',
   'Includes the card styling': '包含卡片样式',

@@ -2,7 +2,8 @@ export default {
   '{across}% from the left, {down}% from the top, size {size}%, turned {angle}°':
     '距左 {across}%，距上 {down}%，大小 {size}%，旋转 {angle}°',
   Amber: '琥珀黄',
-  'Bottom layer': '底层',
+  'Back\uFDD0layer': '底层',
+  'Bold\uFDD0pen': '粗',
   'Clear Selection': '取消选择',
   Coral: '珊瑚红',
   'Double tap to add sticker. Long press to preview its name.':
@@ -18,11 +19,12 @@ export default {
   'Layer Stack': '图层列表',
   'Lock layer': '锁定图层',
   Locked: '已锁定',
+  'Medium\uFDD0pen': '中',
   Pink: '粉红',
   Plum: '梅子紫',
   'Point at a sticker to see its name': '将指针移到贴纸上可查看名称',
   Sky: '天空蓝',
-  Top: '顶层',
+  'Top\uFDD0layer': '顶层',
   Undo: '撤销',
   'Unlock layer': '解锁图层',
 };

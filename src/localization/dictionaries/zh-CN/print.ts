@@ -43,7 +43,7 @@ export default {
   'Saving...': '正在保存…',
   'Size: {size}': '尺寸：{size}',
   Standard: '标准',
-  'Switched to fill': '已切换为填满',
+  'Switched to fill': '已切换为铺满',
   'Switched to film paper': '已切换为相纸',
   'Switched to fit': '已切换为完整显示',
   'Switched to system print/export': '已切换为系统打印 / 导出',

@@ -37,9 +37,9 @@ export default {
   'X-Pro': '正片负冲',
   'Y2K Disposable': '千禧一次性相机',
   Yesterday: '昨天',
-  'Your latest changes could not be saved.': '最近的更改没能保存。',
+  'Your latest changes could not be saved.': '最近的修改没能保存。',
   'Your latest changes could not be saved. Delete some photos to make room.':
-    '最近的更改没能保存。删除一些照片，腾出空间吧。',
+    '最近的修改没能保存。删除一些照片，腾出空间吧。',
   'Your photos could not be loaded, and new ones cannot be saved. Restart the app to try again.':
     '无法加载你的照片，新照片也无法保存。请重新启动应用再试。',
 };

@@ -72,7 +72,7 @@ export default {
   Heart: '爱心',
   'Heart Doodle': '涂鸦爱心',
   'Heart Ribbon': '爱心礼盒',
-  Hero: '醒目',
+  'Hero\uFDD0size': '醒目',
   Holidays: '节日',
   "Jack-o'-lantern": '南瓜灯',
   Lantern: '灯笼',
