@@ -1,7 +1,6 @@
 // Kills the browser while the editor saves works and drafts, and checks after each start that every
 // record is whole, in its old or its new state.
 //   node bench/editorKills.mjs [kills]
-import { setTimeout as sleep } from 'node:timers/promises';
 import { report } from './figures.mjs';
 import { killablePage } from './killablePage.mjs';
 
@@ -46,19 +45,14 @@ for (let kill = 0; kill <= kills; kill++) {
     break;
   }
   const savesBefore = saves;
-  page.evaluate((version) => app.work(version), (kill + 1) * 1000).catch(() => {});
   // The first save of a browser is slow, and the kills should hit every step of a save alike.
-  for (let waited = 0; saves === savesBefore; waited += 20) {
-    if (waited > 30_000) throw new Error('No save completed.');
-    await sleep(20);
-  }
-  await sleep(Math.random() * LIFE);
-  await browser.kill();
+  await browser.killDuringWork((kill + 1) * 1000, LIFE, () => saves > savesBefore);
   if (running) cutOff++;
 }
 victim.close();
 
 console.log(`${kills} kills, ${cutOff} of them during a save; ${saves} saves completed.`);
 for (const fault of faults) console.log(fault);
+if (saves === 0) throw new Error('No save completed, so nothing was checked.');
 report('Records lost or not whole', faults.length, 0);
 process.exitCode = faults.length ? 1 : 0;

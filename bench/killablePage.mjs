@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium } from 'playwright';
 import { build } from 'vite';
 import { findChromium } from '../tools/chromium.mjs';
@@ -32,13 +33,35 @@ export async function killablePage(entry) {
 
   return {
     address: `http://localhost:${server.address().port}/`,
-    /** Starts a browser with an empty page. End it with `close`, or with `kill`, which gives no warning. */
+    /** Starts a browser with an empty page. */
     async launch() {
       const browser = await chromium.launchPersistentContext(profile, {
         executablePath: findChromium(),
       });
-      const kill = () => killBrowser(browser, profile);
-      return { page: await browser.newPage(), close: () => browser.close(), kill };
+      const page = await browser.newPage();
+      return {
+        page,
+        close: () => browser.close(),
+        /**
+         * Runs the module's `work`, and kills the browser at most `life` ms after `hasBegun` is true. Throws
+         * if the work has failed before, because the kill would then interrupt nothing.
+         */
+        async killDuringWork(argument, life, hasBegun = () => true) {
+          let failure;
+          page
+            .evaluate((value) => app.work(value), argument)
+            .catch((error) => {
+              failure = error;
+            });
+          for (let waited = 0; !failure && !hasBegun(); waited += 10) {
+            if (waited > 30_000) throw new Error('The work has not begun within 30 seconds.');
+            await sleep(10);
+          }
+          await sleep(Math.random() * life);
+          if (failure) throw failure;
+          await killBrowser(browser, profile);
+        },
+      };
     },
     close() {
       server.close();

@@ -30,7 +30,7 @@ function compare({ found, broken, troubles }) {
 }
 
 for (let kill = 0; kill <= kills; kill++) {
-  const { page, close, kill: killBrowser } = await victim.launch();
+  const { page, close, killDuringWork } = await victim.launch();
   let saving = false;
   await page.exposeFunction('deleting', (id) => void deleted.add(id));
   await page.exposeFunction('saving', () => {
@@ -45,7 +45,7 @@ for (let kill = 0; kill <= kills; kill++) {
   await page.goto(victim.address);
   const state = await page.evaluate(() => app.start());
   compare(state);
-  if (kill % 10 === 0) {
+  if (kill % 10 === 0 || kill === kills) {
     const photos = Object.keys(state.found).length;
     console.log(
       `${kill} kills, ${saves} saves, ${cutOff} of the kills during one, ${photos} photos, faults:`,
@@ -56,11 +56,10 @@ for (let kill = 0; kill <= kills; kill++) {
     await close();
     break;
   }
-  page.evaluate((id) => app.work(id), (kill + 1) * 100_000).catch(() => {});
-  await new Promise((resolve) => setTimeout(resolve, Math.random() * LIFE));
+  await killDuringWork((kill + 1) * 100_000, LIFE);
   if (saving) cutOff++;
-  await killBrowser();
 }
 
 victim.close();
+if (saves === 0) throw new Error('No save completed, so nothing was checked.');
 process.exitCode = faults.length ? 1 : 0;

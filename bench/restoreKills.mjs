@@ -1,7 +1,6 @@
 // Kills the browser during restores, and checks after each start that every restore counts completely or
 // not at all, and that no earlier photo is lost.
 //   node bench/restoreKills.mjs [kills]
-import { setTimeout as sleep } from 'node:timers/promises';
 import { report } from './figures.mjs';
 import { killablePage } from './killablePage.mjs';
 
@@ -35,16 +34,7 @@ for (let kill = 0; kill <= kills; kill++) {
     break;
   }
   const firstRound = (kill + 1) * 1000;
-  let failure;
-  page
-    .evaluate((round) => app.work(round), firstRound)
-    .catch((error) => {
-      failure = error;
-    });
-  while (!begun.has(firstRound)) await sleep(10);
-  await sleep(Math.random() * LIFE);
-  if (failure) throw failure;
-  await browser.kill();
+  await browser.killDuringWork(firstRound, LIFE, () => begun.has(firstRound));
 }
 victim.close();
 
