@@ -53,9 +53,8 @@ const INITIAL_STATE = {
   countdownValue: null as number | null,
   activeZoomLabel: '1x' as ZoomOption['label'],
   isCapturing: false,
-  isDualPreviewActive: false,
-  isDualPreviewStarting: false,
-  isSequentialDualMode: false,
+  /** Where both cameras cannot run together, each takes its picture in turn: 'sequential'. */
+  dualMode: 'off' as 'off' | 'starting' | 'together' | 'sequential',
   selectedDualLayout: 'picture-in-picture' as DualLayout,
   selectedPiPShape: 'circle' as CameraState['selectedPiPShape'],
   selectedPiPSize: 'medium' as PipSize,
@@ -79,20 +78,23 @@ function mainCamera(live: LiveContent): CameraSession | undefined {
 }
 
 function complete(stored: typeof INITIAL_STATE): CameraState {
-  const { isActive, live, rearStill, device, mainLens, sides, ...state } = stored;
-  // Dual mode always uses the main lenses.
-  const isDual = state.isDualPreviewActive || state.isDualPreviewStarting;
+  const { isActive, live, rearStill, device, mainLens, sides, dualMode, ...state } = stored;
   const camera = mainCamera(live);
-  const sequential = state.isSequentialDualMode && (camera || live.kind === 'waking');
+  const isSequentialDualMode = dualMode === 'sequential';
+  const showsTurns = isSequentialDualMode && (camera || live.kind === 'waking');
   return {
     ...state,
-    content: sequential ? { kind: 'sequential', camera, rearStill } : live,
+    isDualPreviewActive: dualMode === 'together' || isSequentialDualMode,
+    isDualPreviewStarting: dualMode === 'starting',
+    isSequentialDualMode,
+    content: showsTurns ? { kind: 'sequential', camera, rearStill } : live,
     selectedPreset:
       SELECTABLE_FILM_PRESETS[state.selectedPresetIndex] ?? SELECTABLE_FILM_PRESETS[0],
     hasFlash: device?.hasFlash ?? false,
     canLockExposure: device?.canLockExposure ?? false,
+    // Dual mode always uses the main lenses.
     zoomOptions: mainLens
-      ? zoomOptions(isDual ? { ...mainLens, extraLenses: [] } : mainLens)
+      ? zoomOptions(dualMode === 'off' ? mainLens : { ...mainLens, extraLenses: [] })
       : ONE_STEP,
     hasBothSides: sides.length > 1,
     canCapture: isActive && camera !== undefined && !state.isCapturing,
@@ -129,7 +131,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     set({
       live,
       sides,
-      ...(live.kind === 'dual' && { isDualPreviewActive: true, isDualPreviewStarting: false }),
+      ...(live.kind === 'dual' && { dualMode: 'together' }),
       ...(isNew && { device: camera.device }),
       ...(isNew && !camera.device.lens && { mainLens: camera.device }),
     });
@@ -175,8 +177,8 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
 
   /** Requests the cameras that the current state needs. */
   function run() {
-    const { isActive, isDualPreviewActive, isDualPreviewStarting, isSequentialDualMode } = state;
-    const both = isDualPreviewStarting || (isDualPreviewActive && !isSequentialDualMode);
+    const { isActive, dualMode } = state;
+    const both = dualMode === 'starting' || dualMode === 'together';
     const lens = position === 'back' ? stepOf(state.activeZoomLabel).lens : undefined;
     cameraRunner.want(!isActive ? 'nothing' : both ? 'both' : (lens ?? position));
   }
@@ -194,12 +196,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
         ? 'True dual preview is unavailable. Continue by taking the rear photo, then the front photo.'
         : 'This device cannot use both cameras at once. Press the shutter once for the rear camera, then press it again for the front camera.',
     );
-    set({
-      isDualPreviewStarting: false,
-      isDualPreviewActive: true,
-      isSequentialDualMode: true,
-      selectedPiPCorner: 'top-right',
-    });
+    set({ dualMode: 'sequential', selectedPiPCorner: 'top-right' });
     turnTo('back');
   }
 
@@ -211,9 +208,9 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
   }
 
   function stopDualPreview() {
-    if (state.isSequentialDualMode) position = 'back';
+    if (state.dualMode === 'sequential') position = 'back';
     keepRearShot();
-    set({ isDualPreviewActive: false, isDualPreviewStarting: false, isSequentialDualMode: false });
+    set({ dualMode: 'off' });
     zoomTo('1x');
     run();
   }
@@ -230,7 +227,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     const picture = await shootForPair(camera, choices);
     if (rear) await host.onPhotoTaken(await keepPair(rear, picture, choices));
     // If dual mode has ended meanwhile, a rear shot alone is discarded.
-    if (!state.isSequentialDualMode) return;
+    if (state.dualMode !== 'sequential') return;
     keepRearShot(rear ? undefined : picture);
     turnTo(rear ? 'back' : 'front');
   }
@@ -273,7 +270,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
       }
     },
     flipCamera() {
-      if (state.isCapturing || state.isDualPreviewActive) return;
+      if (state.isCapturing || snapshot.isDualPreviewActive) return;
       playAnimation(
         flipRef.current,
         { scale: [1, 0.8, 1.06, 0.99, 1], easing: 'ease-in-out' },
@@ -302,8 +299,8 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
 
     toggleDualPreview() {
       if (state.isCapturing) return;
-      if (state.isDualPreviewActive || state.isDualPreviewStarting) return stopDualPreview();
-      set({ isDualPreviewStarting: true, selectedPiPCorner: 'top-right' });
+      if (state.dualMode !== 'off') return stopDualPreview();
+      set({ dualMode: 'starting', selectedPiPCorner: 'top-right' });
       run();
     },
     cycleDualLayout: () =>
@@ -348,7 +345,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
       if (isActive) return run();
       capture.abort();
       set({ showFilterTray: false });
-      if (state.isDualPreviewActive || state.isDualPreviewStarting) stopDualPreview();
+      if (state.dualMode !== 'off') stopDualPreview();
       else run();
     },
     reconsider: cameraRunner.reconsider,
