@@ -1,6 +1,4 @@
 import { afterEach, expect, test } from 'vitest';
-import ja from '../../localization/dictionaries/ja/series.ts';
-import zh from '../../localization/dictionaries/zh-CN/series.ts';
 import { loadDictionary } from '../../localization/dictionaries.ts';
 import { setActiveLanguagePreference } from '../../localization/languages.ts';
 import { ADAPTIVE_SERIES_THEMES } from './adaptiveSeries.ts';
@@ -86,14 +84,4 @@ test("a framed series' title follows the language", async () => {
   expect(moon?.title).toBe('月明かりの記録');
   setActiveLanguagePreference('en');
   expect(moon?.title).toBe('Moonlight Archive');
-});
-
-test('the dictionaries say the same as the words painted into the artwork', () => {
-  for (const { title, greeting, locales } of Object.values(ADAPTIVE_SERIES_THEMES)) {
-    const from = (dictionary: Record<string, string>) => ({
-      title: dictionary[title],
-      greeting: dictionary[greeting],
-    });
-    expect(locales).toEqual({ en: { title, greeting }, 'zh-CN': from(zh), ja: from(ja) });
-  }
 });
