@@ -1,11 +1,9 @@
 import type { Point, Size } from '../platform/geometry.ts';
 import type { HandwriteOverlay, PhotoOverlay } from '../state/photoOverlay.ts';
+import { groupStrokes } from './groupStrokes.ts';
 import { boundsOfPoints } from './handwriteStrokes.ts';
 
-/** Strokes with a smaller gap between them belong together. A fraction of the card's shorter side. */
-const WORD_GAP = 0.04;
-
-type Writing = readonly Point[][];
+type Strokes = readonly Point[][];
 
 /**
  * Returns a photo's layers for its card after a crop, which may have another shape. Handwriting is stored in
@@ -42,33 +40,18 @@ export const separateWritings = (layer: PhotoOverlay, card: Size): PhotoOverlay[
 const shorterSide = ({ width, height }: Size) => Math.min(width, height);
 
 /** Groups a layer's strokes into words and drawings. A signature is one. */
-function writingsOf(layer: HandwriteOverlay, card: Size): Writing[] {
+function writingsOf(layer: HandwriteOverlay, card: Size): Strokes[] {
   const strokes = layer.strokes.filter((stroke) => stroke.length > 0);
   if (layer.kind === 'signature') return strokes.length > 0 ? [strokes] : [];
-  const gap = WORD_GAP * shorterSide(card);
-  const gapAcross = gap / (layer.width * layer.scale * card.width);
-  const gapDown = gap / (layer.height * layer.scale * card.height);
-
-  let writings: Writing[] = [];
-  for (const stroke of strokes) {
-    const box = boundsOfPoints(stroke);
-    const isNear = (writing: Writing) => {
-      const other = boundsOfPoints(writing.flat());
-      return (
-        box.x - other.x - other.width < gapAcross &&
-        other.x - box.x - box.width < gapAcross &&
-        box.y - other.y - other.height < gapDown &&
-        other.y - box.y - box.height < gapDown
-      );
-    };
-    const near = writings.filter(isNear);
-    writings = [...writings.filter((other) => !near.includes(other)), [...near.flat(), stroke]];
-  }
-  return writings;
+  const across = (layer.width * layer.scale * card.width) / shorterSide(card);
+  const down = (layer.height * layer.scale * card.height) / shorterSide(card);
+  const boxOf = (stroke: Point[]) =>
+    boundsOfPoints(stroke.map(({ x, y }) => ({ x: x * across, y: y * down })));
+  return groupStrokes(strokes, boxOf).map((writing) => writing.strokes);
 }
 
 /** Scales a writing about its middle. Returns each stroke with its new points. */
-function scaleStrokes(writing: Writing, across: number, down: number): [Point[], Point[]][] {
+function scaleStrokes(writing: Strokes, across: number, down: number): [Point[], Point[]][] {
   const { x, y, width, height } = boundsOfPoints(writing.flat());
   const [middleX, middleY] = [x + width / 2, y + height / 2];
   return writing.map((stroke) => [

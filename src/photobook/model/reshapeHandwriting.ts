@@ -1,24 +1,10 @@
+import type { Rect } from '../../drawing/drawing.ts';
 import { compactHandwriteOverlay } from '../../overlays/compactHandwriteOverlay.ts';
+import { groupStrokes, type Writing } from '../../overlays/groupStrokes.ts';
 import type { Point, Size } from '../../platform/geometry.ts';
 import type { HandwriteOverlay, PhotoOverlay } from '../../state/photoOverlay.ts';
 
 type Layers = readonly PhotoOverlay[];
-
-interface Bounds {
-  left: number;
-  top: number;
-  right: number;
-  bottom: number;
-}
-
-/** Strokes that belong together, such as those of a word. */
-interface Writing {
-  strokes: readonly HandwriteOverlay[];
-  bounds: Bounds;
-}
-
-/** Strokes that are nearer to each other belong together. A share of the page's shorter side. */
-const WORD_GAP = 0.04;
 
 /** The layers that a result was made from, so that turning a book back restores them exactly. */
 const sources = new WeakMap<Layers, { layers: Layers; page: Size }>();
@@ -48,26 +34,18 @@ function withShortSideOne({ width, height }: Size): Size {
   return { width: width / short, height: height / short };
 }
 
-function writingsOf(layers: Layers, page: Size): Writing[] {
-  let writings: Writing[] = [];
-  for (const layer of layers) {
-    if (layer.type !== 'handwrite') continue;
-    const stroke = compactHandwriteOverlay(layer, page.width, page.height);
-    const bounds = boundsOf(stroke, page);
-    const near = writings.filter((writing) => areNear(writing.bounds, bounds));
-    const joined = {
-      strokes: [...near.flatMap(({ strokes }) => strokes), stroke],
-      bounds: near.reduce((all, writing) => join(all, writing.bounds), bounds),
-    };
-    writings = [...writings.filter((writing) => !near.includes(writing)), joined];
-  }
-  return writings;
+/** `page` has a shorter side of one. */
+function writingsOf(layers: Layers, page: Size) {
+  const strokes = layers
+    .filter((layer) => layer.type === 'handwrite')
+    .map((layer) => compactHandwriteOverlay(layer, page.width, page.height));
+  return groupStrokes(strokes, (stroke) => boxOf(stroke, page));
 }
 
-function moveWriting({ strokes, bounds }: Writing, from: Size, to: Size) {
-  const [width, height] = [bounds.right - bounds.left, bounds.bottom - bounds.top];
+function moveWriting({ strokes, box }: Writing<HandwriteOverlay>, from: Size, to: Size) {
+  const { width, height } = box;
   const scale = Math.min(1, to.width / width, to.height / height);
-  const middle: Point = { x: bounds.left + width / 2, y: bounds.top + height / 2 };
+  const middle: Point = { x: box.x + width / 2, y: box.y + height / 2 };
   const newMiddle: Point = {
     x: keepWithin((middle.x / from.width) * to.width, width * scale, to.width),
     y: keepWithin((middle.y / from.height) * to.height, height * scale, to.height),
@@ -89,29 +67,16 @@ function moveWriting({ strokes, bounds }: Writing, from: Size, to: Size) {
 const keepWithin = (middle: number, length: number, room: number) =>
   Math.min(Math.max(middle, length / 2), room - length / 2);
 
-function boundsOf({ x, y, rotation, scale, ...layer }: HandwriteOverlay, page: Size): Bounds {
+function boxOf({ x, y, rotation, scale, ...layer }: HandwriteOverlay, page: Size): Rect {
   const angle = (rotation * Math.PI) / 180;
   const [cos, sin] = [Math.abs(Math.cos(angle)), Math.abs(Math.sin(angle))];
   const [width, height] = [layer.width * page.width * scale, layer.height * page.height * scale];
-  const across = (width * cos + height * sin) / 2;
-  const down = (width * sin + height * cos) / 2;
+  const across = width * cos + height * sin;
+  const down = width * sin + height * cos;
   return {
-    left: x * page.width - across,
-    top: y * page.height - down,
-    right: x * page.width + across,
-    bottom: y * page.height + down,
+    x: x * page.width - across / 2,
+    y: y * page.height - down / 2,
+    width: across,
+    height: down,
   };
 }
-
-const areNear = (a: Bounds, b: Bounds) =>
-  a.left - b.right < WORD_GAP &&
-  b.left - a.right < WORD_GAP &&
-  a.top - b.bottom < WORD_GAP &&
-  b.top - a.bottom < WORD_GAP;
-
-const join = (a: Bounds, b: Bounds): Bounds => ({
-  left: Math.min(a.left, b.left),
-  top: Math.min(a.top, b.top),
-  right: Math.max(a.right, b.right),
-  bottom: Math.max(a.bottom, b.bottom),
-});
