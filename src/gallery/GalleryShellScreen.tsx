@@ -7,8 +7,8 @@ import { useRouteParams } from '../state/useRouteParams.ts';
 import { useScreen } from '../ui/navigation/Screens.tsx';
 import { collectionTabs, photosByCollection } from './collections.ts';
 import { GalleryScreen } from './GalleryScreen.tsx';
-import { useImportFromPhotos } from './import/useImportFromPhotos.ts';
 import { openEdit, openPreview, openPrintSetup } from './openPhoto.ts';
+import { useImportFromPhotos } from './useImportFromPhotos.ts';
 
 const goBack = () => void appNavigationRef.pop();
 

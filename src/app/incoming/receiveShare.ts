@@ -1,5 +1,5 @@
+import { describeImportTrouble } from '../../card/import/describeImportTrouble.ts';
 import { thumbnailFolder } from '../../card/thumbnails/thumbnailPath.ts';
-import { describeImportTrouble } from '../../gallery/index.ts';
 import { count, t } from '../../localization/translate.ts';
 import { tryToRemove } from '../../platform/files/files.ts';
 import { type ExternalPhotoShare, removeFromInbox } from '../../platform/inbox.ts';

@@ -1,4 +1,5 @@
-import { type ImportResult, storePicture, UnreadablePicture } from '../../gallery/index.ts';
+import { storePicture, UnreadablePicture } from '../../card/import/importPicture.ts';
+import type { ImportResult } from '../../card/import/photoImport.ts';
 import { isStorageFull } from '../../platform/files/files.ts';
 import type { ExternalPhotoShare } from '../../platform/inbox.ts';
 import { effectSeedOf } from '../../state/effectSeed.ts';

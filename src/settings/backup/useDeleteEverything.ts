@@ -1,9 +1,9 @@
+import { photoImport } from '../../card/import/photoImport.ts';
 import { thumbnailQueue } from '../../card/thumbnails/makeThumbnail.ts';
 import { t, tp } from '../../localization/translate.ts';
 import { deletePhotoBookDraft } from '../../state/book/draftFile.ts';
 import { useToastActionsContext } from '../../state/contexts/toast.tsx';
 import { photoLibrary } from '../../state/photoLibrary.ts';
-import { runningImport } from '../../state/runningImport.ts';
 import { clearWorkspaceData } from '../../state/storage/clearWorkspaceData.ts';
 import { isKept } from '../../state/storedPhoto.ts';
 import { DEFAULT_WORKSPACE_PREFERENCES } from '../../state/workspacePreferences.ts';
@@ -20,7 +20,7 @@ export function useDeleteEverything(tasks: DataTasks, onDeleted: () => void) {
   const applyPreferences = useApplyPreferences();
 
   async function deleteEverything() {
-    await runningImport.ended;
+    await photoImport.stop();
     // The records go first, so that a failure never leaves photos whose pictures are gone.
     photoLibrary.operations.setSessionPhotos([]);
     photoLibrary.operations.setDraftPhotos([]);

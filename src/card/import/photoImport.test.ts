@@ -9,7 +9,7 @@ import { createDisk, photo, start } from '../../state/testing.ts';
 import { photoImport } from './photoImport.ts';
 
 // Painting needs a browser.
-vi.mock('../../card/thumbnails/makeThumbnail.ts', () => ({
+vi.mock('../thumbnails/makeThumbnail.ts', () => ({
   async makeThumbnail({ path }: StoredPhoto) {
     if ((await files.readText(path)).endsWith('damaged')) throw new DrawingError('image', path);
   },
@@ -41,6 +41,18 @@ test('photos stand on the disk as they were picked, also when they are sorted by
   const { photos } = await photoImport.run(upTo(25).map((width) => png(width)));
   expect(shapesOf(await loadStoredPhotos())).toEqual([...upTo(25), 'old']);
   expect(photos.toSorted((a, b) => b.createdAt - a.createdAt)).toEqual(photos);
+});
+
+test('an import that is stopped keeps what it has copied, and the next one runs to its end', async () => {
+  const pictures = upTo(25).map((width) => png(width));
+  const stopWhenCopying = photoImport.subscribe(() => {
+    if (photoImport.get()?.done === 12) void photoImport.stop();
+  });
+  const { photos, leftOut } = await photoImport.run(pictures);
+  stopWhenCopying();
+  expect([photos.length, leftOut]).toEqual([13, 0]);
+  expect(shapesOf(await loadStoredPhotos())).toEqual([...upTo(13), 'old']);
+  expect((await photoImport.run(pictures)).photos).toHaveLength(25);
 });
 
 test('two imports in the same millisecond give different ids', async () => {

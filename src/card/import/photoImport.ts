@@ -1,6 +1,5 @@
 import { isStorageFull } from '../../platform/files/files.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
-import { runningImport } from '../../state/runningImport.ts';
 import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
 import { importPicture, UnreadablePicture } from './importPicture.ts';
 
@@ -25,6 +24,8 @@ interface RunningImport {
 const PHOTOS_PER_WRITE = 10;
 
 let running: RunningImport | undefined;
+let lastImport: Promise<unknown> = Promise.resolve();
+let isStopping = false;
 const listeners = new Set<() => void>();
 
 function setRunning(next: RunningImport | undefined) {
@@ -42,9 +43,16 @@ export const photoImport = {
 
   /** Adds pictures to the library, the first one on top. Never rejects. */
   run(pictures: readonly Blob[]): Promise<ImportResult> {
+    isStopping = false;
     const result = importAll(pictures);
-    runningImport.ended = result;
+    lastImport = result;
     return result;
+  },
+
+  /** Ends a running import after the picture that it is copying. Resolves once the index names what has arrived. */
+  async stop() {
+    isStopping = true;
+    await lastImport;
   },
 };
 
@@ -67,7 +75,8 @@ async function importAll(pictures: readonly Blob[]): Promise<ImportResult> {
     }
   }
 
-  for (let done = 0; done < pictures.length && !isFull; done++) {
+  let done = 0;
+  for (; done < pictures.length && !isFull && !isStopping; done++) {
     setRunning({ done, total: pictures.length, arrived });
     try {
       // The first photo is the newest, because restoring a backup sorts the library by time.
@@ -78,11 +87,11 @@ async function importAll(pictures: readonly Blob[]): Promise<ImportResult> {
       if (!isFull) result.unreadable++;
       result.hasHeic ||= error instanceof UnreadablePicture && error.isHeic;
     }
-    const isLast = isFull || done === pictures.length - 1;
-    if (isLast || photos.length - arrived.size === PHOTOS_PER_WRITE) await keep(done);
+    if (photos.length - arrived.size === PHOTOS_PER_WRITE) await keep(done + 1);
   }
+  await keep(done);
   setRunning(undefined);
-  return { ...result, leftOut: pictures.length - photos.length - result.unreadable };
+  return { ...result, leftOut: isFull ? pictures.length - photos.length - result.unreadable : 0 };
 }
 
 /** Writes the index. Resolves to false if there is no room for it. */

@@ -1,4 +1,3 @@
-import { makeThumbnail } from '../../card/thumbnails/makeThumbnail.ts';
 import { DrawingError } from '../../drawing/drawing.ts';
 import { readPictureExtension } from '../../drawing/pictureExtension.ts';
 import { readPictureSize } from '../../drawing/pictureSize.ts';
@@ -6,6 +5,7 @@ import { files, tryToRemove } from '../../platform/files/files.ts';
 import { FILM_PRESETS } from '../../state/filmPresets.ts';
 import { IMPORTS } from '../../state/storage/paths.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { makeThumbnail } from '../thumbnails/makeThumbnail.ts';
 
 /** The creation times that imports have used. They are also the photos' ids, so none may repeat. */
 const givenTimes = new Set<number>();
