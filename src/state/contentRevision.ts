@@ -1,40 +1,4 @@
-import type { StoredPhoto } from './storedPhoto.ts';
-
-/** The fields that change what a card shows. */
-export const CARD_CONTENT_KEYS = [
-  'path',
-  'secondaryPath',
-  'renderedPath',
-  'compositedPath',
-  'preset',
-  'effectSeed',
-  'secondaryEffectSeed',
-  'captureMode',
-  'viewfinderMode',
-  'customAspectRatio',
-  'sourceAspectRatio',
-  'cropScale',
-  'cropOffsetX',
-  'cropOffsetY',
-  'dualLayout',
-  'pipCorner',
-  'pipShape',
-  'pipSize',
-  'pipOrientation',
-  'dualSwapOrder',
-  'overlays',
-  'overlayCanvasWidth',
-  'caption',
-  'markStyle',
-  'frameThemeKey',
-  'frameTextureKey',
-  'renderingMode',
-  'watermark_isCustomWatermarkEnabled',
-  'watermark_showMascot',
-  'watermark_showAppName',
-  'watermark_showDate',
-  'watermark_customAppName',
-] as const satisfies readonly (keyof StoredPhoto)[];
+import { CARD_CONTENT_KEYS, type StoredPhoto } from './storedPhoto.ts';
 
 function isContentEqual(a: unknown, b: unknown): boolean {
   if (a === b) return true;

@@ -81,6 +81,91 @@ export interface StoredPhoto extends PhotoImages {
   originalImportUri?: string;
 }
 
+/**
+ * What each field means for the card, in the order in which changes are compared. A new field does not
+ * compile until it is listed.
+ *
+ * - `picture`: names a picture file that the card is made from. The editor never changes it, and
+ *   background work may do so meanwhile.
+ * - `card-image`: names the saved picture of the whole card.
+ * - `edit`: a choice of the user. Changing it is an edit that can be saved.
+ * - `content`: changes the card too, but is no edit: the editor sets some of these by itself.
+ * - `about`: does not change the card.
+ */
+const FIELD_ROLES = {
+  id: 'about',
+  createdAt: 'about',
+  capturedAt: 'about',
+  completedAt: 'about',
+  source: 'about',
+  assetRole: 'about',
+  path: 'picture',
+  secondaryPath: 'picture',
+  renderedPath: 'picture',
+  compositedPath: 'picture',
+  cardRenderedPath: 'card-image',
+  preset: 'edit',
+  effectSeed: 'content',
+  secondaryEffectSeed: 'content',
+  captureMode: 'content',
+  viewfinderMode: 'edit',
+  customAspectRatio: 'edit',
+  sourceAspectRatio: 'edit',
+  cropScale: 'edit',
+  cropOffsetX: 'edit',
+  cropOffsetY: 'edit',
+  dualLayout: 'edit',
+  pipCorner: 'edit',
+  pipShape: 'edit',
+  pipSize: 'edit',
+  pipOrientation: 'edit',
+  dualSwapOrder: 'edit',
+  overlays: 'edit',
+  overlayCanvasWidth: 'content',
+  caption: 'edit',
+  markStyle: 'edit',
+  frameThemeKey: 'edit',
+  frameTextureKey: 'edit',
+  renderingMode: 'content',
+  watermark_isCustomWatermarkEnabled: 'content',
+  watermark_showMascot: 'content',
+  watermark_showAppName: 'content',
+  watermark_showDate: 'content',
+  watermark_customAppName: 'content',
+  parentPhotoId: 'about',
+  editRevision: 'about',
+  contentRevision: 'about',
+  savedCardRevision: 'about',
+  previewCardRenderVersion: 'about',
+  originalImportUri: 'about',
+} as const satisfies Record<keyof StoredPhoto, string>;
+
+type Field = keyof StoredPhoto;
+type FieldRole = (typeof FIELD_ROLES)[Field];
+type FieldWith<Role> = {
+  [Key in Field]-?: (typeof FIELD_ROLES)[Key] extends Role ? Key : never;
+}[Field];
+
+const fieldsWith = <Role extends FieldRole>(...roles: Role[]) =>
+  (Object.keys(FIELD_ROLES) as Field[]).filter((field): field is FieldWith<Role> =>
+    (roles as FieldRole[]).includes(FIELD_ROLES[field]),
+  );
+
+/** The fields that name the picture files from which a card is made. */
+export const CARD_PICTURE_FIELDS = fieldsWith('picture');
+/** Every field that names a picture file. */
+export const PICTURE_FIELDS = fieldsWith('picture', 'card-image');
+/** The fields whose change is an edit that can be saved. */
+export const EDIT_FIELDS = fieldsWith('edit');
+/** The fields that a save copies from the editor's working copy. */
+export const EDITABLE_FIELDS = fieldsWith('edit', 'content');
+/** The fields that change what a card shows. */
+export const CARD_CONTENT_KEYS = fieldsWith('picture', 'edit', 'content');
+
+/** Returns these fields of the photo. One without a value is included as `undefined`. */
+export const pickFields = (photo: StoredPhoto, fields: readonly Field[]): Partial<StoredPhoto> =>
+  Object.fromEntries(fields.map((field) => [field, photo[field]]));
+
 /** Immutable: a change makes a new list that shares the unchanged records. */
 export type PhotoList = readonly StoredPhoto[];
 

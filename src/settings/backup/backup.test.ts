@@ -17,7 +17,7 @@ import { CAPTURES } from '../../state/storage/paths.ts';
 import { getStoredPhotoAssetPaths } from '../../state/storage/photoFiles.ts';
 import { forgetStoredPreferences } from '../../state/storage/preferenceFile.ts';
 import { undoUnfinishedRestore } from '../../state/storage/restoreJournal.ts';
-import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
+import { type PhotoList, PICTURE_FIELDS, type StoredPhoto } from '../../state/storedPhoto.ts';
 import { completePhoto, createDisk, idsOf, photo, start } from '../../state/testing.ts';
 import {
   DEFAULT_WORKSPACE_PREFERENCES,
@@ -25,7 +25,7 @@ import {
   persistWorkspacePreferences,
 } from '../../state/workspacePreferences.ts';
 import { backupArchives } from './backupArchives.ts';
-import { ASSET_FIELDS, BACKUP_LIMITS, MANIFEST_NAME } from './backupFormat.ts';
+import { BACKUP_LIMITS, MANIFEST_NAME } from './backupFormat.ts';
 import { collectBackupContent } from './collectBackupContent.ts';
 import { prepareWorkspaceBackup } from './prepareWorkspaceBackup.ts';
 import { restorePreparedWorkspaceBackup } from './restoreBackup.ts';
@@ -120,7 +120,7 @@ async function restore(file: File, library: PhotoLibrary, options: RestoreOption
 async function everythingIn(library: PhotoLibrary) {
   async function withContent(record: StoredPhoto) {
     const copy: Record<string, unknown> = { ...record };
-    for (const field of ASSET_FIELDS)
+    for (const field of PICTURE_FIELDS)
       copy[field] = record[field] && (await files.readText(record[field]));
     return copy;
   }

@@ -1,7 +1,6 @@
 import type { ZipEntry } from '../../platform/output/zipParts.ts';
-import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { PICTURE_FIELDS, type StoredPhoto } from '../../state/storedPhoto.ts';
 import {
-  ASSET_FIELDS,
   BACKUP_ENDING,
   BACKUP_LIMITS,
   MANIFEST_NAME,
@@ -44,7 +43,7 @@ function archiveEntries(
           `assets/${entries.size}-${safeFileName(record.id)}-${safeNameOf(path)}`,
           file,
         ]);
-    const names = ASSET_FIELDS.map((field) => [field, entries.get(record[field] ?? '')?.[0]]);
+    const names = PICTURE_FIELDS.map((field) => [field, entries.get(record[field] ?? '')?.[0]]);
     return { ...record, ...Object.fromEntries(names), originalImportUri: undefined };
   }
 

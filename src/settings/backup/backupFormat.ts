@@ -20,15 +20,6 @@ export const BACKUP_LIMITS: BackupLimits = {
   manifestBytes: 64 * 2 ** 20,
 };
 
-/** The fields of a record that name files. */
-export const ASSET_FIELDS = [
-  'path',
-  'secondaryPath',
-  'renderedPath',
-  'compositedPath',
-  'cardRenderedPath',
-] as const;
-
 /** The content of the manifest. Its paths name entries, relative to the folder that holds it. */
 export interface WorkspaceBackupManifest {
   formatVersion: 2;

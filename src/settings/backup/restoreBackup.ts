@@ -18,7 +18,12 @@ import {
   undoRestore,
   undoUnfinishedRestore,
 } from '../../state/storage/restoreJournal.ts';
-import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
+import {
+  CARD_PICTURE_FIELDS,
+  type PhotoList,
+  pickFields,
+  type StoredPhoto,
+} from '../../state/storedPhoto.ts';
 import {
   loadWorkspacePreferences,
   persistWorkspacePreferences,
@@ -55,13 +60,9 @@ const mergedWith = (restored: PhotoList) => (current: PhotoList) => {
 /** Keeps what was edited since the backup. The card image is then outdated, and is rendered again. */
 function withPicturesOf(found: StoredPhoto, photo: StoredPhoto): StoredPhoto {
   if (getContentRevision(found) === getContentRevision(photo)) return found;
-  const { path, secondaryPath, renderedPath, compositedPath } = found;
   return {
     ...photo,
-    path,
-    secondaryPath,
-    renderedPath,
-    compositedPath,
+    ...pickFields(found, CARD_PICTURE_FIELDS),
     cardRenderedPath: undefined,
     previewCardRenderVersion: undefined,
   };

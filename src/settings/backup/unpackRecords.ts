@@ -2,8 +2,7 @@ import { readPictureExtension } from '../../drawing/pictureExtension.ts';
 import { files } from '../../platform/files/files.ts';
 import { identifier, text } from '../../state/records/fields.ts';
 import { readDraftEntry, readPhotoEntry } from '../../state/storage/photoIndexes.ts';
-import type { StoredPhoto } from '../../state/storedPhoto.ts';
-import { ASSET_FIELDS } from './backupFormat.ts';
+import { PICTURE_FIELDS, type StoredPhoto } from '../../state/storedPhoto.ts';
 import type { PreparedWorkspaceBackup } from './prepareWorkspaceBackup.ts';
 import type { BackupRecord } from './readManifest.ts';
 
@@ -53,7 +52,7 @@ export async function unpackRecords(
     }
     if (!(await unpack(record.path))) return undefined;
     const paths: Record<string, string | undefined> = {};
-    for (const field of ASSET_FIELDS) paths[field] = await unpack(text(record[field]));
+    for (const field of PICTURE_FIELDS) paths[field] = await unpack(text(record[field]));
     return readEntry({ ...record, ...paths, originalImportUri: undefined });
   }
 

@@ -1,16 +1,10 @@
 import { files } from '../../platform/files/files.ts';
 import { parse } from '../../platform/files/opfs.ts';
-import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
+import { type PhotoList, PICTURE_FIELDS, type StoredPhoto } from '../storedPhoto.ts';
 
 /** Every picture file that the record names. */
 export const getStoredPhotoAssetPaths = (photo: StoredPhoto): string[] =>
-  [
-    photo.path,
-    photo.secondaryPath,
-    photo.renderedPath,
-    photo.compositedPath,
-    photo.cardRenderedPath,
-  ].filter((path): path is string => !!path);
+  PICTURE_FIELDS.map((field) => photo[field]).filter((path): path is string => !!path);
 
 /** Matches a path that is already normal. This fast path matters with thousands of records. */
 const NORMAL_PATH = /^(\/[^/?]+)+$/;
