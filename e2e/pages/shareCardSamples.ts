@@ -115,6 +115,13 @@ export function shareCardSamples(pictures: readonly string[]): Record<string, Sa
         collage(key, count, { collageStyleKey: key }),
       ),
     ),
+    borderlessCollages: [2, 3, 5, 9].flatMap((count) =>
+      getAvailableCollageStyleOptions(count).flatMap(({ key }) =>
+        (['PHOTO_STRIP', 'PHOTO_STRIP_FULL'] as const).map((layout) =>
+          collage(`${key} ${layout}`, count, { collageStyleKey: key, shareCardLayoutKey: layout }),
+        ),
+      ),
+    ),
     awkward: [
       ...signed('long texts', {
         caption: 'A long afternoon by the harbour wall',

@@ -4,12 +4,7 @@ import { shareCardGeometry } from './cardGeometry.ts';
 import { cardPaper } from './cardPaper.ts';
 import { type CardPicture, ownLayers, sharePhotoContent } from './cardPicture.ts';
 import type { CardStyle } from './cardStyle.ts';
-import {
-  basisForCardWidth,
-  getPhotoStripShareLayout,
-  SHARE_SCREEN_BASIS,
-} from './shareGeometry.ts';
-import { classicStrip } from './signature/classicStrip.ts';
+import { photoStrip, photoStripGeometry } from './photoStrip.ts';
 import { shareSignature } from './signature/shareSignature.ts';
 
 /** The photo in its frame, or without one and with the signature over its lower edge. */
@@ -55,60 +50,19 @@ function singleCardBoxes(style: CardStyle) {
   };
 }
 
-/** The photo across the whole card, above a white strip with a compact signature. The two hide all paper. */
+/** The photo across the whole card, above its signature strip. The two hide all paper. */
 export function photoStripCard(style: CardStyle): CardPicture {
-  const { photo, spec } = style;
-  const { scale, width, photoHeight, signatureHeight } = stripGeometry(style);
-  const card = { width, height: photoHeight + signatureHeight };
-  const window = { x: 0, y: 0, width, height: photoHeight };
-  const inset = Math.round(16 * scale);
-  const middle = Math.round(signatureHeight / 2);
-  const mascotSize = 28 * scale;
-  const textBaseline = middle + 4 * scale;
-  const signature = classicStrip(style.signature, {
-    left: inset,
-    bottom: card.height,
-    width: width - 2 * inset,
-    height: signatureHeight,
-    maxHeight: signatureHeight,
-    contentScale: scale,
-    isCompact: true,
-    mascotSize,
-    mascotTop: middle - Math.round(mascotSize / 2) - 2 * scale,
-    textBaseline,
-    captionBaseline: textBaseline + 13 * scale,
-  });
+  // The same limit as on a framed card; a narrower photo would make the canvas too tall for a file.
+  const strip = photoStripGeometry(style, Math.max(0.1, style.photoAspect));
+  const { canvas, card, signature } = photoStrip(style, strip);
+  const window = { x: 0, y: 0, width: strip.width, height: strip.photoHeight };
   return {
-    canvas: spec ? { width: spec.width, height: spec.height } : card,
+    canvas,
     card,
     children: [
-      sharePhotoContent(photo, window),
-      { kind: 'rect', x: 0, y: photoHeight, width, height: signatureHeight, fill: '#FFFFFF' },
-      signature,
-      ...ownLayers(photo, card, window),
+      sharePhotoContent(style.photo, window),
+      ...signature,
+      ...ownLayers(style.photo, card, window),
     ],
-  };
-}
-
-function stripGeometry({ photo, photoAspect, spec, isFullPhoto }: CardStyle) {
-  const { cardWidth, photoHeight, signatureHeight, canvasHeight } = getPhotoStripShareLayout({
-    ...(spec ? basisForCardWidth(spec.targetCardWidth) : SHARE_SCREEN_BASIS),
-    borderWidth: photo.preset.borderWidth,
-    // The same limit as on a framed card; a narrower photo would make the canvas too tall for a file.
-    photoAspectRatio: Math.max(0.1, photoAspect),
-  });
-  if (spec && isFullPhoto)
-    return {
-      scale: 1,
-      width: spec.width,
-      photoHeight: spec.height - signatureHeight,
-      signatureHeight,
-    };
-  const scale = spec ? Math.min(1, spec.maxCardHeight / canvasHeight) : 1;
-  return {
-    scale,
-    width: Math.round(cardWidth * scale),
-    photoHeight: Math.round(photoHeight * scale),
-    signatureHeight: Math.max(1, Math.round(signatureHeight * scale)),
   };
 }

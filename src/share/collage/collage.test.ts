@@ -7,7 +7,11 @@ import { getThemePalette } from '../../state/themePalettes.ts';
 import { DEFAULT_WATERMARK_PREFERENCES } from '../../state/watermarkPreferences.ts';
 import { shareCard } from '../card/shareCardDrawing.ts';
 import type { ShareCardContent } from '../card/shareCardOptions.ts';
-import { COLLAGE_STYLES, type CollageStyleKey } from '../style/collageStyles.ts';
+import {
+  COLLAGE_STYLES,
+  type CollageStyleKey,
+  getAvailableCollageStyleOptions,
+} from '../style/collageStyles.ts';
 import { DEFAULT_SHARE_STYLE } from '../style/shareStyleSelection.ts';
 import { getCollageFrames } from './collageFrames.ts';
 import { dropTarget, moveItem } from './reorder.ts';
@@ -111,6 +115,22 @@ test('only the photos with a slot are drawn, and without slots only the first', 
   expect(collage(12).cells).toHaveLength(9);
   expect(collage(12).photoIds).toHaveLength(12);
   expect(collage(2, { layout: undefined }).cells).toBeUndefined();
+});
+
+test('a collage without a frame ends above its signature, and both are on the canvas', () => {
+  for (const shareCardLayoutKey of ['PHOTO_STRIP', 'PHOTO_STRIP_FULL'] as const)
+    for (const [count, customAspectRatio] of [[2], [2, 0.1], [3], [9]] as const)
+      for (const { key } of getAvailableCollageStyleOptions(count)) {
+        const { cells = [], drawing = { children: [] } } = collage(count, {
+          photos: photos(count, { customAspectRatio }),
+          collageStyleKey: key,
+          shareCardLayoutKey,
+        });
+        const strip = placedNodes(drawing, 'rect').at(-1) as Rect;
+        const lowest = Math.max(...cells.map(({ frame }) => frame.y + frame.height));
+        expect(lowest, `${shareCardLayoutKey} ${key} ${count}`).toBeLessThan(strip.y + 0.01);
+        expect(strip.y + strip.height).toBeLessThan(450.01);
+      }
 });
 
 test('a round inset stays round on a canvas of another shape', () => {

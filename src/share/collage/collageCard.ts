@@ -1,11 +1,13 @@
+import { SHARE_CANVAS_LOGICAL_WIDTH } from '../../card/canvasRatios.ts';
 import type { DrawingNode, Group } from '../../drawing/drawing.ts';
 import { containedPhotoBox } from '../../film/viewfinderAspect.ts';
-import type { Size } from '../../platform/geometry.ts';
+import type { Point, Size } from '../../platform/geometry.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { type ShareCardGeometry, shareCardGeometry } from '../card/cardGeometry.ts';
 import { cardPaper } from '../card/cardPaper.ts';
 import { type CardPicture, cardOrigin, sharePhotoContent } from '../card/cardPicture.ts';
 import type { CardStyle } from '../card/cardStyle.ts';
+import { photoStrip, photoStripGeometry } from '../card/photoStrip.ts';
 import { shareSignature } from '../card/signature/shareSignature.ts';
 import type { CollageStyleKey } from '../style/collageStyles.ts';
 import { type CollageFrame, getCollageFrames } from './collageFrames.ts';
@@ -21,15 +23,16 @@ export interface CollagePicture extends CardPicture {
   cells: CollageCell[];
 }
 
-/** Several photos in one card frame, signed for the first of them. The photos' own layers are left out. */
+/** Several photos on one card, signed for the first of them. The photos' own layers are left out. */
 export function collageCard(
   style: CardStyle,
   photos: readonly StoredPhoto[],
   collageStyle: CollageStyleKey = 'GRID',
 ): CollagePicture {
-  const geometry = shareCardGeometry(style);
-  const { frames, fit, ...area } = fitArrangement(style, geometry, photos, collageStyle);
-  const { canvas, card, window } = collageBoxes(style, geometry, area);
+  const { layout, canvas, card, window, paper, signature } = (
+    style.isPhotoStrip ? stripCollage : framedCollage
+  )(style, photos, collageStyle);
+  const { frames, fit, ...area } = layout;
   const cells = photos.map((photo, index) => ({
     photo,
     frame: { fit, ...(frames[index] as CollageFrame) },
@@ -43,21 +46,26 @@ export function collageCard(
     clip: whole,
     children: [{ ...whole, fill: '#FFFFFF' }, ...cells.map(cellNode)],
   };
-  const hasPaper = !style.stripCard && !style.isBorderless;
   const origin = cardOrigin({ canvas, card });
   return {
     canvas,
     card,
-    children: [
-      ...(hasPaper ? cardPaper(style.paper, card) : []),
-      photoArea,
-      ...(style.stripCard ? [] : shareSignature(style, geometry, window, card)),
-    ],
+    children: [...paper, photoArea, ...signature],
     cells: cells.map(({ photo, frame }) => ({
       photo,
       frame: moved(frame, origin.x + window.x, origin.y + window.y),
     })),
   };
+}
+
+interface CollageParts extends Omit<CardPicture, 'children'> {
+  layout: CardCollageLayout;
+  /** The top left corner of the photo area on the card. */
+  window: Point;
+  /** Lies below the photos. */
+  paper: DrawingNode[];
+  /** Lies above the photos. */
+  signature: DrawingNode[];
 }
 
 /** A cell's photo with its border, at 0, 0 and without the cell's rotation and shadow. */
@@ -103,6 +111,46 @@ function arrange(
   );
 }
 
+/** The collage in a frame, or without one and with the signature over its lower edge. */
+function framedCollage(
+  style: CardStyle,
+  photos: readonly StoredPhoto[],
+  collageStyle: CollageStyleKey,
+): CollageParts {
+  const geometry = shareCardGeometry(style);
+  const layout = fitArrangement(style, geometry, photos, collageStyle);
+  const { canvas, card, window } = collageBoxes(style, geometry, layout);
+  return {
+    layout,
+    canvas,
+    card,
+    window,
+    paper: style.stripCard || style.isBorderless ? [] : cardPaper(style.paper, card),
+    signature: style.stripCard ? [] : shareSignature(style, geometry, window, card),
+  };
+}
+
+/** The collage across the whole card, above a white signature strip. */
+function stripCollage(
+  style: CardStyle,
+  photos: readonly StoredPhoto[],
+  collageStyle: CollageStyleKey,
+): CollageParts {
+  const shape = arrange(photos, collageStyle, SHARE_CANVAS_LOGICAL_WIDTH);
+  const strip = photoStripGeometry(style, shape.width / shape.height);
+  const fitted = arrange(photos, collageStyle, strip.width);
+  const layout =
+    style.spec && style.isFullPhoto
+      ? filled(fitted, { width: strip.width, height: strip.photoHeight }, photos, collageStyle)
+      : { ...fitted, height: Math.ceil(fitted.height) };
+  return {
+    layout,
+    ...photoStrip(style, { ...strip, photoHeight: layout.height }),
+    window: { x: 0, y: 0 },
+    paper: [],
+  };
+}
+
 /** Finds the widest arrangement that fits the card, and adapts it to a photo area whose size is fixed. */
 function fitArrangement(
   style: CardStyle,
@@ -123,17 +171,17 @@ function fitArrangement(
   const fittedWidth = innerWidth * Math.min(1, maxHeight / widest.height);
   const layout = innerWidth - fittedWidth > 0.5 ? arrangeAt(fittedWidth) : widest;
 
-  if (spec && style.isFullPhoto) {
-    const filled = stretched(layout, spec);
-    // Stretching would make a round inset oval and move it out of its corner, so it is placed again.
-    const hasInset = collageStyle === 'PIP' && photos.length === 2;
-    if (hasInset) filled.frames[1] = pipInset(spec, photos[0]);
-    return filled;
-  }
+  if (spec && style.isFullPhoto) return filled(layout, spec, photos, collageStyle);
   return isInstantFilm ? centred(layout, { width: innerWidth, height: maxHeight }) : layout;
 }
 
-function stretched(layout: CardCollageLayout, { width, height }: Size): CardCollageLayout {
+/** Stretches an arrangement until it fills an area. */
+function filled(
+  layout: CardCollageLayout,
+  { width, height }: Size,
+  photos: readonly StoredPhoto[],
+  collageStyle: CollageStyleKey,
+): CardCollageLayout {
   const across = width / layout.width;
   const down = height / layout.height;
   const frames = layout.frames.map(
@@ -146,6 +194,9 @@ function stretched(layout: CardCollageLayout, { width, height }: Size): CardColl
       fit: 'cover',
     }),
   );
+  // Stretching makes a round inset oval and moves it out of its corner, so it is placed again.
+  if (collageStyle === 'PIP' && photos.length === 2)
+    frames[1] = pipInset({ width, height }, photos[0]);
   return { ...layout, frames, width, height };
 }
 
