@@ -133,6 +133,15 @@ test('a collage without a frame ends above its signature, and both are on the ca
       }
 });
 
+test('a bare collage has no ground beside its photos, which are printed on coloured paper', () => {
+  const { cells = [], drawing = { children: [] } } = collage(3, {
+    stripCard: true,
+    transparentBackground: true,
+  });
+  const grounds = placedNodes(drawing, 'rect').map(boxOf);
+  expect(grounds).toEqual(cells.map(({ frame }) => boxOf(frame)));
+});
+
 test('a round inset stays round on a canvas of another shape', () => {
   const { cells } = collage(2, {
     collageStyleKey: 'PIP',

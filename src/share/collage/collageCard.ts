@@ -44,7 +44,8 @@ export function collageCard(
     x: window.x,
     y: window.y,
     clip: whole,
-    children: [{ ...whole, fill: '#FFFFFF' }, ...cells.map(cellNode)],
+    // A bare collage is laid on other papers later, so it has no ground of its own.
+    children: [...(style.stripCard ? [] : [{ ...whole, fill: '#FFFFFF' }]), ...cells.map(cellNode)],
   };
   const origin = cardOrigin({ canvas, card });
   return {
