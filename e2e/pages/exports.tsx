@@ -64,9 +64,10 @@ function Exports() {
   );
 }
 
+await loadPreferences();
 createRoot(document.getElementById('root') as HTMLElement).render(
   <AdaptiveSurface>
-    <WorkflowProvider stored={await loadPreferences()}>
+    <WorkflowProvider>
       <DialogProvider>
         <Exports />
       </DialogProvider>

@@ -8,12 +8,11 @@ import { setActiveLanguagePreference } from '../../src/localization/languages.ts
 import { ShareSheet } from '../../src/share/panel/ShareSheet.tsx';
 import type { SharePanelAction } from '../../src/share/panel/sharePanelProps.ts';
 import { useShareStyle } from '../../src/share/style/useShareStyle.ts';
-import { DEFAULT_APP_APPEARANCE } from '../../src/state/appAppearance.ts';
+import { appearanceStore, DEFAULT_APP_APPEARANCE } from '../../src/state/appAppearance.ts';
 import { AppearanceProvider } from '../../src/state/contexts/appearance.tsx';
 import { FILM_PRESETS } from '../../src/state/filmPresets.ts';
 import type { PhotoOverlay } from '../../src/state/photoOverlay.ts';
 import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
-import { DEFAULT_WATERMARK_PREFERENCES } from '../../src/state/watermarkPreferences.ts';
 import { Button } from '../../src/ui/controls/Button.tsx';
 import { AdaptiveSurface } from '../../src/ui/layout/AdaptiveSurface.tsx';
 import { DialogProvider } from '../../src/ui/modals/DialogProvider.tsx';
@@ -88,12 +87,10 @@ function Share() {
 document.documentElement.dataset.theme = theme;
 await loadDictionary(language);
 setActiveLanguagePreference(language);
+appearanceStore.set({ ...DEFAULT_APP_APPEARANCE, theme, languagePreference: language });
 createRoot(document.getElementById('root') as HTMLElement).render(
   <AdaptiveSurface>
-    <AppearanceProvider
-      initial={{ ...DEFAULT_APP_APPEARANCE, theme, languagePreference: language }}
-      initialWatermark={DEFAULT_WATERMARK_PREFERENCES}
-    >
+    <AppearanceProvider>
       <DialogProvider>
         <Share />
       </DialogProvider>

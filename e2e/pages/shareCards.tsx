@@ -12,7 +12,7 @@ import { shareCardDrawing } from '../../src/share/card/shareCardDrawing.ts';
 import { useShareCard } from '../../src/share/card/useShareCard.ts';
 import { DEFAULT_SHARE_STYLE } from '../../src/share/style/shareStyleSelection.ts';
 import { SHARE_THEMES } from '../../src/share/style/shareThemes.ts';
-import { DEFAULT_APP_APPEARANCE } from '../../src/state/appAppearance.ts';
+import { appearanceStore, DEFAULT_APP_APPEARANCE } from '../../src/state/appAppearance.ts';
 import { AppearanceProvider } from '../../src/state/contexts/appearance.tsx';
 import { FILM_PRESETS } from '../../src/state/filmPresets.ts';
 import { type AppTheme, getThemePalette } from '../../src/state/themePalettes.ts';
@@ -110,11 +110,9 @@ await loadDictionary(language);
 globalThis.shareCards = api;
 setActiveLanguagePreference(language);
 document.documentElement.dataset.theme = theme;
+appearanceStore.set({ ...DEFAULT_APP_APPEARANCE, theme, languagePreference: language });
 createRoot(document.getElementById('root') as HTMLElement).render(
-  <AppearanceProvider
-    initial={{ ...DEFAULT_APP_APPEARANCE, theme, languagePreference: language }}
-    initialWatermark={DEFAULT_WATERMARK_PREFERENCES}
-  >
+  <AppearanceProvider>
     <Page />
   </AppearanceProvider>,
 );

@@ -1,14 +1,13 @@
 import { WorkflowProvider } from '../state/contexts/WorkflowProvider.tsx';
-import type { StoredState } from '../state/loadStoredState.ts';
 import { AdaptiveSurface } from '../ui/layout/AdaptiveSurface.tsx';
 import { DialogProvider } from '../ui/modals/DialogProvider.tsx';
 import { AppContent } from './AppContent.tsx';
 import { AppErrorBoundary } from './AppErrorBoundary.tsx';
 
-export const App = ({ stored }: { stored: StoredState }) => (
+export const App = () => (
   <AdaptiveSurface>
     <AppErrorBoundary>
-      <WorkflowProvider stored={stored}>
+      <WorkflowProvider>
         <DialogProvider>
           <AppContent />
         </DialogProvider>

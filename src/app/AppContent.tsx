@@ -1,13 +1,9 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { hideSplash } from '../platform/splash.ts';
-import { persistAppAppearance } from '../state/appAppearance.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
-import { usePrintWorkflowContext } from '../state/contexts/printWorkflow.tsx';
 import { useStartupReadinessContext } from '../state/contexts/startupReadiness.tsx';
 import { useToastActionsContext, useToastContext } from '../state/contexts/toast.tsx';
 import { onStorageTrouble } from '../state/storage/storageTrouble.ts';
-import { persistPrintPreferences } from '../state/storedPrintPreferences.ts';
-import { persistWatermarkPreferences } from '../state/watermarkPreferences.ts';
 import { useDialog } from '../ui/modals/DialogProvider.tsx';
 import { Toast } from '../ui/modals/Toast.tsx';
 import { AppNavigator } from './AppNavigator.tsx';
@@ -19,7 +15,6 @@ const TOAST_MS = 2200;
 /** Renders the screens and the toast, and runs the app-wide effects. */
 export function AppContent() {
   useTheme();
-  useSavedPreferences();
   useSplash();
   useStorageTroubleDialog();
   useIncomingPictures();
@@ -52,21 +47,6 @@ function useTheme() {
       .querySelector('meta[name="theme-color"]')
       ?.setAttribute('content', themePalette.statusBarColor);
   }, [themePalette]);
-}
-
-function useSavedPreferences() {
-  const { appTheme, cameraCasingMode, appLanguagePreference, watermarkPreferences } =
-    useAppearanceContext();
-  const { printPreferences } = usePrintWorkflowContext();
-  useEffect(() => {
-    void persistAppAppearance({
-      theme: appTheme,
-      cameraCasingMode,
-      languagePreference: appLanguagePreference,
-    });
-  }, [appTheme, cameraCasingMode, appLanguagePreference]);
-  useEffect(() => void persistPrintPreferences(printPreferences), [printPreferences]);
-  useEffect(() => void persistWatermarkPreferences(watermarkPreferences), [watermarkPreferences]);
 }
 
 /** Hides the splash screen when the first screen has something to show. */

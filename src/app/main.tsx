@@ -32,16 +32,15 @@ async function start() {
     (takeOver) => root.render(<OtherTabPage onTakeOver={takeOver} />),
     photoLibrary.save,
   );
-  const stored = await loadStoredState().catch((error) => {
+  await loadStoredState().catch((error) => {
     console.warn('Failed to hydrate app state:', error);
     reportFailedLoad();
-    return undefined;
+    return loadPreferences();
   });
   const startedAt = Date.now();
-  // The app saves the preferences that it starts with, so these must not be the defaults.
-  root.render(<App stored={stored ?? (await loadPreferences())} />);
+  root.render(<App />);
   // Without the records nobody knows which files are needed.
-  if (!stored) return;
+  if (!photoLibrary.isLoaded()) return;
   // Neither must delay the first screen.
   await splashGone;
   await new Promise((resolve) => setTimeout(resolve, SETTLE_MS));

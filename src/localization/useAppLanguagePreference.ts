@@ -8,14 +8,16 @@ import {
 } from './languages.ts';
 
 /**
- * Holds the language preference. With its dictionary loaded, a new language takes effect at once,
- * so that texts drawn in the same update already have it; otherwise as soon as the dictionary has
- * loaded.
+ * Applies the language preference that `store` keeps, and returns its setter. With its dictionary
+ * loaded, a new language takes effect at once, so that texts drawn in the same update already have it;
+ * otherwise as soon as the dictionary has loaded. `store` must be the same function in every render.
  */
-export function useAppLanguagePreference(initial: AppLanguagePreference) {
-  const [appLanguagePreference, setState] = useState(initial);
+export function useAppLanguagePreference(
+  appLanguagePreference: AppLanguagePreference,
+  store: (preference: AppLanguagePreference) => void,
+) {
   const [, setSystemLanguage] = useState(getSystemLanguage);
-  const wanted = useRef(initial);
+  const wanted = useRef(appLanguagePreference);
 
   useLayoutEffect(() => {
     setActiveLanguagePreference(appLanguagePreference);
@@ -36,20 +38,22 @@ export function useAppLanguagePreference(initial: AppLanguagePreference) {
     return () => removeEventListener('languagechange', follow);
   }, []);
 
-  const setAppLanguagePreference = useCallback((preference: AppLanguagePreference) => {
-    wanted.current = preference;
-    const apply = () => {
-      if (wanted.current !== preference) return;
-      setActiveLanguagePreference(preference);
-      setState(preference);
-    };
-    const language = getResolvedAppLanguage(preference);
-    if (isDictionaryReady(language)) return apply();
-    loadDictionary(language)
-      .catch((error) => console.warn('Failed to load dictionary:', error))
-      .then(apply);
-  }, []);
+  const setAppLanguagePreference = useCallback(
+    (preference: AppLanguagePreference) => {
+      wanted.current = preference;
+      const apply = () => {
+        if (wanted.current !== preference) return;
+        setActiveLanguagePreference(preference);
+        store(preference);
+      };
+      const language = getResolvedAppLanguage(preference);
+      if (isDictionaryReady(language)) return apply();
+      loadDictionary(language)
+        .catch((error) => console.warn('Failed to load dictionary:', error))
+        .then(apply);
+    },
+    [store],
+  );
 
-  const appLanguage = getResolvedAppLanguage(appLanguagePreference);
-  return { appLanguage, appLanguagePreference, setAppLanguagePreference };
+  return { appLanguage: getResolvedAppLanguage(appLanguagePreference), setAppLanguagePreference };
 }

@@ -46,9 +46,10 @@ export function readAppAppearance(stored: unknown): AppAppearance {
   };
 }
 
-export const { load: loadAppAppearance, persist: persistAppAppearance } = preferenceFile({
+export const appearanceStore = preferenceFile({
   path: APPEARANCE_FILE,
   label: 'app appearance',
   fallback: DEFAULT_APP_APPEARANCE,
   read: readAppAppearance,
 });
+export const { load: loadAppAppearance, persist: persistAppAppearance } = appearanceStore;

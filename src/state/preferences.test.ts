@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { replaceFiles } from '../platform/files/files.ts';
 import {
   DEFAULT_APP_APPEARANCE,
@@ -6,9 +6,14 @@ import {
   persistAppAppearance,
 } from './appAppearance.ts';
 import { loadHandwriteStamps } from './handwriteStamps.ts';
-import { DEFAULT_PRINT_PREFERENCES } from './printPreferences.ts';
+import { DEFAULT_PRINT_PREFERENCES, type PrintPreferences } from './printPreferences.ts';
 import { clearWorkspaceData } from './storage/clearWorkspaceData.ts';
-import { loadPrintPreferences, persistPrintPreferences } from './storedPrintPreferences.ts';
+import { forgetStoredPreferences } from './storage/preferenceFile.ts';
+import {
+  loadPrintPreferences,
+  persistPrintPreferences,
+  printPreferencesStore,
+} from './storedPrintPreferences.ts';
 import { createDisk } from './testing.ts';
 import { DEFAULT_WATERMARK_PREFERENCES, loadWatermarkPreferences } from './watermarkPreferences.ts';
 
@@ -16,6 +21,7 @@ let disk: ReturnType<typeof createDisk>;
 beforeEach(() => {
   disk = createDisk();
   replaceFiles(disk.files);
+  forgetStoredPreferences();
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
@@ -55,6 +61,27 @@ test('a file that cannot be read at the moment is not replaced by the defaults',
   expect(await disk.text(name)).toBe(stored);
   await persistPrintPreferences({ ...preferences, cropMode: 'fill' });
   expect(await disk.text(name)).toContain('fill');
+});
+
+test('a preference that is set is shown and written, also after a failure; one that is only written is not shown', async () => {
+  const [fit, fill] = (['fit', 'fill'] as const).map((cropMode) => ({
+    ...DEFAULT_PRINT_PREFERENCES,
+    cropMode,
+  })) as [PrintPreferences, PrintPreferences];
+  const shown: string[] = [];
+  const { get, set, subscribe } = printPreferencesStore;
+  onTestFinished(subscribe(() => shown.push(get().cropMode)));
+  disk.failAfter(0);
+  set(fill);
+  await vi.waitFor(() => expect(console.warn).toHaveBeenCalled());
+  disk.heal();
+  expect(await loadPrintPreferences()).toMatchObject(fill);
+  await vi.waitFor(async () =>
+    expect(await disk.text('polaroid-print-preferences.json')).toContain('fill'),
+  );
+  await persistPrintPreferences(fit);
+  expect(await loadPrintPreferences()).toMatchObject(fit);
+  expect([get().cropMode, shown]).toEqual(['fill', ['fill']]);
 });
 
 test('after everything was deleted, the same preferences are written again', async () => {

@@ -85,9 +85,11 @@ export function readPrintPreferences(stored: unknown): PrintPreferences {
   };
 }
 
-export const { load: loadPrintPreferences, persist: persistPrintPreferences } = preferenceFile({
+export const printPreferencesStore = preferenceFile({
   path: PRINT_PREFERENCES_FILE,
   label: 'print preferences',
   fallback: DEFAULT_PRINT_PREFERENCES,
   read: readPrintPreferences,
 });
+export const { load: loadPrintPreferences, persist: persistPrintPreferences } =
+  printPreferencesStore;

@@ -60,13 +60,14 @@ export const readWatermarkPreferences = (stored: unknown): WatermarkPreferences 
   ...readFields(stored, WATERMARK),
 });
 
+export const watermarkStore = preferenceFile({
+  path: WATERMARK_FILE,
+  label: 'watermark preferences',
+  fallback: DEFAULT_WATERMARK_PREFERENCES,
+  read: readAndUpdateName,
+});
 export const { load: loadWatermarkPreferences, persist: persistWatermarkPreferences } =
-  preferenceFile({
-    path: WATERMARK_FILE,
-    label: 'watermark preferences',
-    fallback: DEFAULT_WATERMARK_PREFERENCES,
-    read: readAndUpdateName,
-  });
+  watermarkStore;
 
 /**
  * Writes the file back when its name was missing or outdated, so the next start finds the current

@@ -4,13 +4,13 @@ import {
   type ReactNode,
   type SetStateAction,
   useMemo,
-  useState,
+  useSyncExternalStore,
 } from 'react';
 import type { AppLanguage, AppLanguagePreference } from '../../localization/languages.ts';
 import { useAppLanguagePreference } from '../../localization/useAppLanguagePreference.ts';
-import type { AppAppearance, CameraCasingMode } from '../appAppearance.ts';
+import { type AppAppearance, appearanceStore, type CameraCasingMode } from '../appAppearance.ts';
 import { type AppTheme, type AppThemePalette, getThemePalette } from '../themePalettes.ts';
-import type { WatermarkPreferences } from '../watermarkPreferences.ts';
+import { type WatermarkPreferences, watermarkStore } from '../watermarkPreferences.ts';
 import { requireContext } from './requireContext.ts';
 
 interface AppearanceContextValue {
@@ -29,40 +29,45 @@ interface AppearanceContextValue {
 
 const AppearanceContext = createContext<AppearanceContextValue | undefined>(undefined);
 
-export function AppearanceProvider({
-  initial,
-  initialWatermark,
-  children,
-}: {
-  initial: AppAppearance;
-  initialWatermark: WatermarkPreferences;
-  children: ReactNode;
-}) {
-  const [appTheme, setAppTheme] = useState(initial.theme);
-  const [cameraCasingMode, setCameraCasingMode] = useState(initial.cameraCasingMode);
-  const { appLanguage, appLanguagePreference, setAppLanguagePreference } = useAppLanguagePreference(
-    initial.languagePreference,
+const change = (changes: Partial<AppAppearance>) =>
+  appearanceStore.set({ ...appearanceStore.get(), ...changes });
+
+const setters = {
+  setAppTheme: (theme: AppTheme) => change({ theme }),
+  setCameraCasingMode: (cameraCasingMode: CameraCasingMode) => change({ cameraCasingMode }),
+  setWatermarkPreferences(update: SetStateAction<WatermarkPreferences>) {
+    watermarkStore.set(typeof update === 'function' ? update(watermarkStore.get()) : update);
+  },
+};
+
+const setLanguagePreference = (languagePreference: AppLanguagePreference) =>
+  change({ languagePreference });
+
+export function AppearanceProvider({ children }: { children: ReactNode }) {
+  const appearance = useSyncExternalStore(appearanceStore.subscribe, appearanceStore.get);
+  const watermarkPreferences = useSyncExternalStore(watermarkStore.subscribe, watermarkStore.get);
+  const { theme, cameraCasingMode, languagePreference } = appearance;
+  const { appLanguage, setAppLanguagePreference } = useAppLanguagePreference(
+    languagePreference,
+    setLanguagePreference,
   );
-  const [watermarkPreferences, setWatermarkPreferences] = useState(initialWatermark);
 
   const value = useMemo(
     () => ({
-      appTheme,
-      setAppTheme,
+      ...setters,
+      appTheme: theme,
       cameraCasingMode,
-      setCameraCasingMode,
       appLanguage,
-      appLanguagePreference,
+      appLanguagePreference: languagePreference,
       setAppLanguagePreference,
-      themePalette: getThemePalette(appTheme),
+      themePalette: getThemePalette(theme),
       watermarkPreferences,
-      setWatermarkPreferences,
     }),
     [
-      appTheme,
+      theme,
       cameraCasingMode,
       appLanguage,
-      appLanguagePreference,
+      languagePreference,
       setAppLanguagePreference,
       watermarkPreferences,
     ],

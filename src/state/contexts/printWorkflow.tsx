@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useMemo, useSyncExternalStore } from 'react';
 import type { PrintPreferences } from '../printPreferences.ts';
+import { printPreferencesStore } from '../storedPrintPreferences.ts';
 import { requireContext } from './requireContext.ts';
 
 interface PrintWorkflowContextValue {
@@ -10,15 +11,11 @@ interface PrintWorkflowContextValue {
 
 const PrintWorkflowContext = createContext<PrintWorkflowContextValue | undefined>(undefined);
 
-export function PrintWorkflowProvider({
-  initial,
-  children,
-}: {
-  initial: PrintPreferences;
-  children: ReactNode;
-}) {
-  const [printPreferences, setPrintPreferences] = useState(initial);
-  const value = useMemo(() => ({ printPreferences, setPrintPreferences }), [printPreferences]);
+const { get, set, subscribe } = printPreferencesStore;
+
+export function PrintWorkflowProvider({ children }: { children: ReactNode }) {
+  const printPreferences = useSyncExternalStore(subscribe, get);
+  const value = useMemo(() => ({ printPreferences, setPrintPreferences: set }), [printPreferences]);
   return <PrintWorkflowContext value={value}>{children}</PrintWorkflowContext>;
 }
 

@@ -8,7 +8,10 @@ export function forgetStoredPreferences() {
   for (const reset of resets) reset();
 }
 
-/** One small record in a JSON file of its own. Neither call ever rejects: failures are logged. */
+/**
+ * A store for one small record in a JSON file of its own. `load` and `persist` concern only the file;
+ * `get`, `set` and `subscribe` concern the value that the app uses. Nothing rejects: failures are logged.
+ */
 export function preferenceFile<T>({
   path,
   label,
@@ -28,6 +31,8 @@ export function preferenceFile<T>({
    */
   let known: string | undefined;
   let pending: string | undefined;
+  let current = fallback;
+  const listeners = new Set<() => void>();
   const unsaved = keepUnsaved(label, () => pending);
   resets.add(() => {
     known = undefined;
@@ -61,14 +66,16 @@ export function preferenceFile<T>({
       console.warn(`Failed to load ${label}:`, error);
       return fallback;
     });
-    known = JSON.stringify(value);
+    // A value that was saved meanwhile is known already.
+    known ??= JSON.stringify(value);
     return value;
   }
 
   async function readStored(): Promise<T> {
     const recovered = unsaved.recover();
-    if (recovered !== undefined) {
-      const value = read(JSON.parse(recovered));
+    const newer = pending ?? recovered;
+    if (newer !== undefined) {
+      const value = read(JSON.parse(newer));
       void persist(value);
       return value;
     }
@@ -76,5 +83,20 @@ export function preferenceFile<T>({
     return read(JSON.parse(await files.readText(path)));
   }
 
-  return { load, persist };
+  return {
+    load,
+    persist,
+    /** Returns the fallback until the first `set`. */
+    get: () => current,
+    /** Replaces the value, and writes it at once unless the file holds it already. */
+    set(value: T) {
+      current = value;
+      for (const listener of listeners) listener();
+      void persist(value);
+    },
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
 }
