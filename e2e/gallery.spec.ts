@@ -123,6 +123,20 @@ test('the keys select, delete and open', async ({ page }) => {
   await expect(page).toHaveURL(/#\/preview\/4$/);
 });
 
+test('the photos take the focus when the selection goes with its buttons', async ({ page }) => {
+  await openGallery(page, 'rgb');
+  await button(page, 'Plain').focus();
+  await page.keyboard.press('Tab');
+  for (const end of ['Escape', 'Enter']) {
+    await page.keyboard.press('Space');
+    await button(page, 'Delete 1 selected photo').focus();
+    await page.keyboard.press(end);
+    if (end === 'Enter') await answer(page, 'Delete');
+    await expect(tile(page, 0)).toBeFocused();
+  }
+  await expect(page.getByRole('status').filter({ hasText: /^2 photos$/ })).toBeAttached();
+});
+
 test('the gallery behind the camera and its button follow the library', async ({ page }) => {
   await stage(page, { back: addressOf(await colored('g', 640, 480).png().toBuffer()) });
   await openGallery(page, 'rb');
@@ -165,6 +179,9 @@ test('without a camera the empty gallery says so and imports, also a WebP with a
   await page.goto('/');
   await expect(page.getByText('No camera was found on this device')).toBeVisible();
   await expect(button(page, 'Take First Photo')).toBeHidden();
+  await button(page, 'Open settings').click();
+  await expect(page.getByText('Restore Vesklume Backup')).toBeVisible();
+  await page.goBack();
 
   // It is stored with red at the left and blue at the right. Upright, red is at the top.
   const left = { input: await colored('r', 200, 300).png().toBuffer(), left: 0, top: 0 };

@@ -253,9 +253,16 @@ test('the button that ends the sorting covers no photo, and leaves the focus in 
   await press(page, 'Layout Style', 'Sort');
   const done = await place(control(page, 'Done'));
   expect(done.y + done.height).toBeLessThanOrEqual((await place(card(page))).y);
+  const leaves = async () => {
+    await expect(control(page, 'Position 1 of 3')).toBeHidden();
+    await expect(page.locator('dialog :focus')).toHaveText('Preview');
+  };
   await press(page, 'Done');
-  await expect(control(page, 'Position 1 of 3')).toBeHidden();
-  await expect(page.locator('dialog :focus')).toHaveText('Preview');
+  await leaves();
+  await press(page, 'Layout Style', 'Sort');
+  await control(page, 'Position 1 of 3').focus();
+  await page.keyboard.press('Escape');
+  await leaves();
 });
 
 test('a print offers the collage controls only, and stores the shape of the inset', async ({

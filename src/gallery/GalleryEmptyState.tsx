@@ -10,14 +10,15 @@ import { useHasCamera } from './useHasCamera.ts';
 export function GalleryEmptyState({
   collection,
   isFiltered,
-  isImporting,
+  importing,
   onPrimaryPress,
   onImportPress,
   onClearFilters,
 }: {
   collection: GalleryCollection;
   isFiltered: boolean;
-  isImporting: boolean;
+  /** How far an import is, while one runs. */
+  importing: string | undefined;
   onPrimaryPress: () => void;
   onImportPress?: () => void;
   onClearFilters: () => void;
@@ -38,6 +39,10 @@ export function GalleryEmptyState({
   const importsOnly = !hasCamera && onImportPress !== undefined;
   if (importsOnly)
     words.message = t('No camera was found on this device. Import a photo to begin.');
+  if (importing && onImportPress) {
+    words.title = importing;
+    words.message = '';
+  }
   return (
     <EmptyState
       picture={<FramedMascot pose={collection === 'originals' ? 'perfectShot' : 'developing'} />}
@@ -45,7 +50,7 @@ export function GalleryEmptyState({
     >
       {!importsOnly && <Button onClick={onPrimaryPress}>{button}</Button>}
       {onImportPress && (
-        <Button quiet={!importsOnly} icon={plusIcon} busy={isImporting} onClick={onImportPress}>
+        <Button quiet={!importsOnly} icon={plusIcon} busy={!!importing} onClick={onImportPress}>
           {t('Import')}
         </Button>
       )}

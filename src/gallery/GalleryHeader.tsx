@@ -1,11 +1,15 @@
-import { count, t, tp } from '../localization/translate.ts';
+import { count, t } from '../localization/translate.ts';
+import { appNavigationRef } from '../state/navigation.ts';
 import type { GalleryCollection } from '../state/storedPhoto.ts';
 import { TextCapsule } from '../ui/controls/Capsule.tsx';
 import { Header } from '../ui/controls/Header.tsx';
 import { IconButton } from '../ui/controls/IconButton.tsx';
-import { cameraIcon } from '../ui/icons/icons.ts';
+import { cameraIcon, gearIcon } from '../ui/icons/icons.ts';
 import { CollectionMenu } from './CollectionMenu.tsx';
 import type { GalleryCollectionTab } from './collections.ts';
+
+export const countPhotos = (number: number) =>
+  count('{count} photo', number, { other: '{count} photos' });
 
 export function GalleryHeader({
   title = t('Gallery'),
@@ -14,7 +18,7 @@ export function GalleryHeader({
   selectionMode,
   selectedCount,
   showSelectionAction,
-  importProgress,
+  importing,
   collectionTabs = [],
   activeCollectionKey,
   onSelectCollection,
@@ -28,7 +32,8 @@ export function GalleryHeader({
   selectionMode: boolean;
   selectedCount: number;
   showSelectionAction: boolean;
-  importProgress?: { done: number; total: number };
+  /** How far an import is, while one runs. */
+  importing?: string;
   /** Without any, the title is only a title. */
   collectionTabs?: readonly GalleryCollectionTab[];
   activeCollectionKey: GalleryCollection;
@@ -37,15 +42,10 @@ export function GalleryHeader({
   onToggleSelectionMode: () => void;
 }) {
   function describe() {
-    if (importProgress)
-      return tp('Importing {current} of {count}', {
-        current: importProgress.done + 1,
-        count: importProgress.total,
-      });
+    if (importing) return importing;
     if (selectionMode) return count('{count} selected', selectedCount);
     const collection = collectionTabs.find(({ key }) => key === activeCollectionKey);
-    const photos = count('{count} photo', photoCount, { other: '{count} photos' });
-    return [collection?.label, photos].filter(Boolean).join(' · ');
+    return [collection?.label, countPhotos(photoCount)].filter(Boolean).join(' · ');
   }
 
   return (
@@ -68,11 +68,19 @@ export function GalleryHeader({
         hasPhotos && <IconButton icon={cameraIcon} label={t('Camera')} onClick={onBackPress} />
       }
       end={
-        hasPhotos &&
-        showSelectionAction && (
-          <TextCapsule selected={selectionMode} onClick={onToggleSelectionMode}>
-            {selectionMode ? t('Done') : t('Select')}
-          </TextCapsule>
+        hasPhotos ? (
+          showSelectionAction && (
+            <TextCapsule selected={selectionMode} onClick={onToggleSelectionMode}>
+              {selectionMode ? t('Done') : t('Select')}
+            </TextCapsule>
+          )
+        ) : (
+          // Without a camera, a new library starts here, and a backup is restored in the settings.
+          <IconButton
+            icon={gearIcon}
+            label={t('Open settings')}
+            onClick={() => appNavigationRef.navigate('Settings')}
+          />
         )
       }
     />

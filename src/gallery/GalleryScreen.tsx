@@ -10,20 +10,23 @@ import {
   useRef,
   useState,
 } from 'react';
-import { count } from '../localization/translate.ts';
+import { count, tp } from '../localization/translate.ts';
 import type { GalleryCollection, PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { Page } from '../ui/controls/Page.tsx';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { galleryColumns } from '../ui/layout/layoutMetrics.ts';
+import { announce } from '../ui/modals/announce.ts';
 import { useDialog } from '../ui/modals/DialogProvider.tsx';
 import { useEscape } from '../ui/navigation/useEscape.ts';
+import { useKeptFocus } from '../ui/useKeptFocus.ts';
+import { useLatest } from '../ui/useLatest.ts';
 import type { GalleryCollectionTab } from './collections.ts';
 import { ALL_FILMS, filmsOf, withFilm } from './filmFilter.ts';
 import { GalleryEmptyState } from './GalleryEmptyState.tsx';
 import { GalleryFilterBar } from './GalleryFilterBar.tsx';
 import { GalleryFloatingActions } from './GalleryFloatingActions.tsx';
 import { GalleryGrid } from './GalleryGrid.tsx';
-import { GalleryHeader } from './GalleryHeader.tsx';
+import { countPhotos, GalleryHeader } from './GalleryHeader.tsx';
 import { GalleryPhotoCard } from './GalleryPhotoCard.tsx';
 import css from './GalleryScreen.module.css';
 import { GallerySelectionFooter } from './GallerySelectionFooter.tsx';
@@ -106,6 +109,14 @@ export function GalleryScreen({
     if (openQuickCard && selectedPhotos.length > 1) composer.openComposer('share');
   }, [openQuickCard]);
 
+  // The import's button goes with the first photo, and the dock with the selection. Then the photo
+  // that is the grid's tab stop takes the focus, or the first button of an empty gallery.
+  const page = useRef<HTMLDivElement>(null);
+  const keepFocus = useKeptFocus(() =>
+    page.current?.querySelector<HTMLElement>('main button:not([tabindex="-1"])')?.focus(),
+  );
+  const photosLeft = useLatest(visiblePhotos.length);
+
   const endSelection = useEffectEvent(() => onSelectionEnd?.());
   useEffect(() => {
     if (!selectionMode) endSelection();
@@ -152,6 +163,12 @@ export function GalleryScreen({
     setRevealPhotoId(first.id);
   }
   const onImportPress = onImportFromPhotos && importPhotos;
+  const importing =
+    importProgress &&
+    tp('Importing {current} of {count}', {
+      current: importProgress.done + 1,
+      count: importProgress.total,
+    });
 
   const confirmDelete = useCallback(
     (ids: readonly string[]) =>
@@ -171,6 +188,7 @@ export function GalleryScreen({
             style: 'destructive',
             onPress() {
               onBatchDelete(ids);
+              announce(countPhotos(photosLeft.current - ids.length));
               clearSelection();
             },
           },
@@ -225,7 +243,7 @@ export function GalleryScreen({
   );
 
   return (
-    <Page>
+    <Page ref={page} {...keepFocus}>
       <div className={css.top}>
         <GalleryHeader
           title={title}
@@ -238,7 +256,7 @@ export function GalleryScreen({
           activeCollectionKey={activeCollectionKey}
           onSelectCollection={onSelectCollection}
           onBackPress={onBackPress}
-          importProgress={importProgress}
+          importing={importing}
           onToggleSelectionMode={toggleSelectionMode}
         />
         {hasPhotos && (
@@ -266,7 +284,7 @@ export function GalleryScreen({
           <GalleryEmptyState
             collection={activeCollectionKey}
             isFiltered={hasPhotos}
-            isImporting={!!importProgress}
+            importing={importing}
             onPrimaryPress={unlessJustEmptied(onEmptyPrimaryPress)}
             onImportPress={onImportPress && unlessJustEmptied(onImportPress)}
             onClearFilters={() => setFilmId(ALL_FILMS)}
@@ -277,7 +295,7 @@ export function GalleryScreen({
         <GalleryFloatingActions
           selectionInSideRail={selectionInSideRail}
           selectionMode={selectionMode}
-          isImporting={!!importProgress}
+          isImporting={!!importing}
           onToggleSelectionMode={toggleSelectionMode}
           onImportPress={onImportPress}
         />

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { t } from '../../localization/translate.ts';
 import { TextCapsule } from '../../ui/controls/Capsule.tsx';
 import { IconButton } from '../../ui/controls/IconButton.tsx';
@@ -6,6 +6,8 @@ import { closeIcon } from '../../ui/icons/icons.ts';
 import { enlargeIcon, reduceIcon } from '../../ui/icons/shareIcons.ts';
 import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
 import { isLowWindow } from '../../ui/layout/layoutMetrics.ts';
+import { addModal } from '../../ui/modals/modalStack.ts';
+import { useLatest } from '../../ui/useLatest.ts';
 import { arrangementOf } from './arrangements/arrangement.ts';
 import { OptionsList } from './arrangements/OptionsList.tsx';
 import { QuickTools, SideTools } from './arrangements/Tools.tsx';
@@ -40,6 +42,12 @@ export function ShareOptionsScrollContent(props: SharePanelProps) {
     title.current?.focus();
     panel.toggleSorting();
   }
+  const latestEnd = useLatest(endSorting);
+  // Escape and "back" end the sorting first, and only then close the panel.
+  useEffect(
+    () => (panel.isSorting ? addModal({ close: () => latestEnd.current() }) : undefined),
+    [panel.isSorting],
+  );
 
   return (
     <div

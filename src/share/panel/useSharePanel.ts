@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { getAvailableSeriesThemes } from '../../themes/catalog/seriesCatalog.ts';
-import { addModal } from '../../ui/modals/modalStack.ts';
 import type { ShareCardContent } from '../card/shareCardOptions.ts';
 import { DEFAULT_SHARE_STYLE } from '../style/shareStyleSelection.ts';
 import type { SharePanelProps } from './sharePanelProps.ts';
@@ -37,12 +36,6 @@ export function useSharePanel(props: SharePanelProps) {
   const isSorting = canSort && wantsSorting;
   const canChangePhoto = hasStyleTools && !isCollage && !!onUpdatePhoto;
   const importedPhoto = canChangePhoto && photos[0]?.source === 'imported' ? photos[0] : undefined;
-
-  // Escape and "back" end the sorting first, and only then close the panel.
-  useEffect(
-    () => (isSorting ? addModal({ close: () => setWantsSorting(false) }) : undefined),
-    [isSorting],
-  );
 
   /** The card without its stickers, which are a layer of their own while they can be moved. */
   const content: ShareCardContent = {

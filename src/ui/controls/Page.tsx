@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import css from './Page.module.css';
 
 /**
@@ -7,12 +7,9 @@ import css from './Page.module.css';
  */
 export function Page({
   background = 'page',
-  children,
-}: {
-  background?: 'page' | 'paper';
-  children: ReactNode;
-}) {
-  return <div className={css[background]}>{children}</div>;
+  ...rest
+}: Omit<ComponentProps<'div'>, 'className'> & { background?: 'page' | 'paper' }) {
+  return <div className={css[background]} {...rest} />;
 }
 
 /** The scrolling part of a page. */
