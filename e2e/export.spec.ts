@@ -111,13 +111,13 @@ test('a cancel is silent; a full disk and an unreadable photo give one error and
 
   await outputs.change({ cancels: false, diskFull: true });
   await button(page, 'Save to Files').click();
-  await expect(dialog(page)).toContainText('Failed to Save to Files photo.');
+  await expect(dialog(page)).toContainText('"Save to Files" didn\'t work.');
   await outputs.saved(0);
 
   await page.goto('/pages/exports.html?picture=data:image/jpeg;base64,AAAA');
   await outputs.change({ cancels: false });
   await button(page, 'Export TIFF').click();
-  await expect(dialog(page)).toContainText('Failed to Export TIFF photo.');
+  await expect(dialog(page)).toContainText('"Export TIFF" didn\'t work.');
   await outputs.saved(0);
   await expect(toast(page)).toHaveText('');
 });

@@ -105,7 +105,7 @@ test('without its artwork a series is neither applied nor exported, until Retry 
   await chooseRatio(page, '9:16');
   await expect(page.getByRole('alert')).toHaveText(FAILURE);
   await share(page);
-  await expect(page.getByText('Failed to share photo.')).toBeVisible();
+  await expect(page.getByText('"Share" didn\'t work.')).toBeVisible();
   await button(page, 'OK').click();
   await outputs.shared(0);
 

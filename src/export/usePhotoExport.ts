@@ -139,7 +139,7 @@ export function usePhotoExport(options: PhotoExportOptions) {
       accessReason: t('Allow photo library access to save this polaroid to your system album.'),
       onError(error) {
         console.error(`Failed to ${action} photo:`, error);
-        showDialog('Error', tp('Failed to {action} photo.', { action: t(plan.label) }));
+        showDialog('Error', tp('"{action}" didn\'t work.', { action: t(plan.label) }));
       },
     };
     if (plan.source === 'print')

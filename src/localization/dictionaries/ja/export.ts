@@ -1,4 +1,5 @@
 export default {
+  '"{action}" didn\'t work.': '「{action}」を完了できませんでした。',
   '{format} exported': '{format}を書き出しました',
   '{preset} from Vesklume': 'Vesklumeの{preset}',
   '{preset} print {format}': '{preset}のプリント用{format}',
@@ -27,7 +28,6 @@ export default {
   'Export PDF': 'PDFを書き出す',
   'Export TIFF': 'TIFFを書き出す',
   'Exported {done} of {count} photos': '{count}枚中{done}枚を書き出しました',
-  'Failed to {action} photo.': '「{action}」を完了できませんでした。',
   Fill: '枠いっぱい',
   Fit: '全体',
   Format: '形式',

@@ -1,4 +1,5 @@
 export default {
+  '"{action}" didn\'t work.': '「{action}」没有成功。',
   '{format} exported': '已导出 {format}',
   '{preset} from Vesklume': '来自 Vesklume 的{preset}',
   '{preset} print {format}': '{preset}打印文件 {format}',
@@ -27,7 +28,6 @@ export default {
   'Export PDF': '导出 PDF',
   'Export TIFF': '导出 TIFF',
   'Exported {done} of {count} photos': '已导出 {done} 张，共 {count} 张',
-  'Failed to {action} photo.': '「{action}」没有成功。',
   Fill: '铺满',
   Fit: '完整',
   Format: '格式',
