@@ -21,8 +21,8 @@ async function colorsAt(file: Buffer, ...places: [x: number, y: number][]) {
   });
 }
 
+/** Starts in the open composer. */
 async function saveSeparately(page: Page, ...choices: string[]) {
-  await button(page, 'Save').click();
   await button(page, 'Download Separately').click();
   for (const name of [...choices, 'Save to Files'])
     await page.getByRole('button', { name }).click();
@@ -49,25 +49,54 @@ test('a selection is shared as one card in the order of picking, up to nine phot
   await expect(page.getByText('Selection Limit')).toBeVisible();
 });
 
+test('the composer keeps its stickers until the selection has been delivered', async ({ page }) => {
+  const outputs = await recordOutputs(page, { cancels: true });
+  await openGallery(page, 'rgb');
+  await select(page, 0, 1, 2);
+  const share = button(page, 'Share 3 selected photos');
+  await share.click();
+  await button(page, 'Sticker').click();
+  await button(page, 'Heart').click();
+  const composer = page.getByRole('dialog', { name: 'Share Preview' });
+  const sticker = composer.locator('[data-layer]');
+
+  await button(page, 'Share Now').click();
+  await button(page, 'System Share').click();
+  await button(page, 'Download').click();
+  await button(page, 'Save to Files').click();
+  await button(page, 'Download').click();
+  await button(page, 'Cancel').click();
+  await expect(sticker).toBeVisible();
+
+  await outputs.change({ cancels: false });
+  await button(page, 'Share Now').click();
+  await button(page, 'System Share').click();
+  await outputs.shared();
+  await expect(composer).toBeHidden();
+  await expect(share).toBeFocused();
+});
+
 test('each photo is saved as its own card or original, and a failure is counted', async ({
   page,
 }) => {
   const outputs = await recordOutputs(page, { cancels: true });
   await openGallery(page, 'rgb', { 1: { picture: 'data:text/plain,damaged' } });
   await select(page, 0, 1, 2);
+  await button(page, 'Save').click();
   await saveSeparately(page);
-  await expect(button(page, 'Save')).toBeEnabled();
   await outputs.saved(0);
 
   await outputs.change({ cancels: false });
   await saveSeparately(page, 'PNG');
   await expect(page.getByText('Saved 2 of 3 photos').first()).toBeAttached();
+  await expect(button(page, 'Save')).toBeFocused();
   const cards = await outputs.saved(2);
   expect(cards.map(({ name }) => name)).toEqual(['vesklume-card-0.png', 'vesklume-card-2.png']);
   const middles = await Promise.all(cards.map(({ bytes }) => colorsAt(bytes, [50, 45])));
   expect(middles.flat()).toEqual(['100', '001']);
 
   // The stored files are PNGs whose names end in ".jpg".
+  await button(page, 'Save').click();
   await saveSeparately(page, 'Original Photo');
   const original = (await outputs.saved(4)).find(({ name }) => name === 'vesklume-original-0.png');
   expect(original?.bytes).toEqual(await colored('r').png().toBuffer());
@@ -93,6 +122,7 @@ test('a batch goes on in a hidden tab, and keeps a file of the same name', async
       return createWritable.call(this, options);
     };
   });
+  await button(page, 'Save').click();
   await saveSeparately(page);
 
   const saved = new Map((await outputs.saved(4)).map(({ name, bytes }) => [name, bytes]));

@@ -196,6 +196,22 @@ test('the last of many quick changes is exported, also when the panel closes at 
   expect(await difference(shown, file)).toBeLessThan(20);
 });
 
+test('a cancelled share leaves the panel as it was, and a share that succeeds closes it', async ({
+  page,
+}) => {
+  const outputs = await recordOutputs(page, { cancels: true });
+  await openPanelWithImport(page);
+  await press(page, 'Sticker', 'Basics', 'Heart');
+  await press(page, 'Share Now', 'System Share');
+  await expect(control(page, 'Share Now')).toBeEnabled();
+  await expect(sticker(page)).toBeVisible();
+
+  await outputs.change({ cancels: false });
+  await press(page, 'Share Now', 'System Share');
+  await outputs.shared();
+  await expect(card(page)).toHaveCount(0);
+});
+
 test('series themes and styles ask before they replace each other', async ({ page }) => {
   await page.goto('/pages/share.html');
   const style = () => page.evaluate(() => owner.style);

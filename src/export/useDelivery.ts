@@ -116,6 +116,6 @@ function readyText(purpose: Purpose | 'print', round: number, rounds: number) {
   return [text, deliveryHint(purpose)].filter(Boolean).join('\n');
 }
 
-/** Whether a job ended with something delivered and was not cancelled, so that its sheet may close. */
+/** Whether something was delivered for certain, so that its sheet may close. */
 export const wasDelivered = (result: Delivered | undefined) =>
-  !!result && result.done > 0 && !result.cancelled;
+  !!result && result.done > 0 && !result.cancelled && !result.isUnanswered;

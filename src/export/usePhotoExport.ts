@@ -1,7 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import type { FrameTextureKey } from '../film/frameStyle.ts';
 import { t, tp } from '../localization/translate.ts';
-import type { OutgoingFile } from '../platform/output/delivery.ts';
 import { fileStem } from '../platform/output/fileNames.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { usePrintWorkflowContext } from '../state/contexts/printWorkflow.tsx';
@@ -30,8 +29,6 @@ export interface PhotoExportOptions {
   photo: StoredPhoto;
   /** Returns the card that is shared or saved. If it throws, the action fails with its dialog. */
   shareDrawing: MakeDrawing;
-  /** Awaited between making the file and opening the share sheet. Close your own panels here. */
-  beforePresentShare?: () => void | Promise<void>;
   /** False refuses every action with a dialog. */
   isDeveloped?: boolean;
   printChoices?: PrintChoices;
@@ -77,13 +74,8 @@ export function usePhotoExport(options: PhotoExportOptions) {
   function share(target: SocialShareTargetKey, request: DeliveryRequest) {
     const file = prepared.current?.file ?? cardImage(options, 'social');
     prepared.current = undefined;
-    const make: OutgoingFile['make'] = async (signal) => {
-      const content = await file.make(signal);
-      await options.beforePresentShare?.();
-      return content;
-    };
     const title = tp('{preset} from Vesklume', { preset });
-    return delivery.send('share', [{ ...file, make }], {
+    return delivery.send('share', [file], {
       ...request,
       title,
       app: socialAppOf(target),

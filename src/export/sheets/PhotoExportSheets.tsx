@@ -14,10 +14,13 @@ export function PhotoExportSheets({
   exporter: { isSaving, captureAndAct, prepareShare },
   open,
   onOpenChange,
+  onShared,
 }: {
   exporter: PhotoExport;
   open: PhotoExportSheet | undefined;
   onOpenChange: (sheet: PhotoExportSheet | undefined) => void;
+  /** Called after a target has taken the card, and not after a cancel or a failure. */
+  onShared?: () => void;
 }) {
   useEffect(() => (open === 'share' ? prepareShare() : undefined), [open, prepareShare]);
 
@@ -29,9 +32,10 @@ export function PhotoExportSheets({
         visible={open === 'share'}
         isSharing={isSaving}
         onClose={close}
-        onSelectTarget={(target) => {
-          captureAndAct('SHARE', target);
+        onSelectTarget={async (target) => {
+          const sharing = captureAndAct('SHARE', target);
           close();
+          if (await sharing) onShared?.();
         }}
         onExportOriginal={() => onOpenChange('save')}
       />

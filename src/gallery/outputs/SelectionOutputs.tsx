@@ -45,8 +45,8 @@ export function SelectionOutputs(props: SelectionOutputsProps) {
   const [stickers, setStickers] = useState<PhotoOverlay[]>([]);
   const [areTargetsVisible, setTargetsVisible] = useState(false);
   const preparedShare = useRef<ReturnType<typeof prepareFile>>(undefined);
-  /** The composer drops its stickers when it closes, so the export sheet keeps its own copy. */
-  const [saving, setSaving] = useState<{ composition: Composition; isSeparate: boolean }>();
+  /** What the export sheet was opened for. It outlasts the sheet, which keeps its content while it slides away. */
+  const [savesSeparately, setSavesSeparately] = useState(false);
   const [isExportVisible, setExportVisible] = useState(false);
 
   const activity = actions.isSharing ? 'sharing' : actions.isBusy ? 'saving' : undefined;
@@ -68,18 +68,23 @@ export function SelectionOutputs(props: SelectionOutputsProps) {
   }
 
   function openExportSheet(isSeparate: boolean) {
-    setSaving({ composition, isSeparate });
+    setSavesSeparately(isSeparate);
     setExportVisible(true);
-    onCloseComposer();
+  }
+
+  /** After a cancel or a failure the composer stays open, with everything that was arranged in it. */
+  async function closeAfter(delivery: Promise<boolean>) {
+    if (await delivery) onCloseComposer();
   }
 
   const save =
     (format: ExportImageFormat, destination: GallerySaveDestination) =>
-    (content: ExportContentMode) => {
-      if (saving?.isSeparate)
-        actions.handleSaveSelectionIndividually(saving.composition, format, destination, content);
-      else if (saving) actions.handleSaveSelectionAsLayout(saving.composition, format, destination);
-    };
+    (content: ExportContentMode) =>
+      closeAfter(
+        savesSeparately
+          ? actions.handleSaveSelectionIndividually(composition, format, destination, content)
+          : actions.handleSaveSelectionAsLayout(composition, format, destination),
+      );
 
   function printEach() {
     onCloseComposer();
@@ -92,7 +97,6 @@ export function SelectionOutputs(props: SelectionOutputsProps) {
     );
   }
 
-  // After a failure the composer stays open, with everything that was arranged in it.
   const continueWithCollage = (purpose: 'print' | 'edit') => () =>
     actions.handleCollage(purpose, composition, (collage) => {
       onCloseComposer();
@@ -144,6 +148,7 @@ export function SelectionOutputs(props: SelectionOutputsProps) {
         onShuffleLayout={photos.length > 1 ? props.onShuffleLayout : undefined}
         onDownload={mode === 'share' ? () => openExportSheet(false) : undefined}
         outputs={outputs}
+        busy={actions.isBusy}
       />
       <SocialShareTargetSheet
         visible={areTargetsVisible}
@@ -152,9 +157,8 @@ export function SelectionOutputs(props: SelectionOutputsProps) {
         onSelectTarget={(target) => {
           const file = preparedShare.current?.file;
           preparedShare.current = undefined;
-          if (file) actions.handleConfirmSelectionShare(file, target);
+          if (file) void closeAfter(actions.handleConfirmSelectionShare(file, target));
           setTargetsVisible(false);
-          onCloseComposer();
         }}
         onExportOriginal={() => {
           dismissTargets();
@@ -164,7 +168,7 @@ export function SelectionOutputs(props: SelectionOutputsProps) {
       <UnifiedExportSheet
         visible={isExportVisible}
         isSaving={actions.isBusy}
-        showContentModePicker={saving?.isSeparate}
+        showContentModePicker={savesSeparately}
         onClose={() => setExportVisible(false)}
         onSavePngToAlbum={save('png', 'photos')}
         onSavePngToFiles={save('png', 'files')}

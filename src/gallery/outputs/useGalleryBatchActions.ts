@@ -4,7 +4,7 @@ import type {
   ExportContentMode,
   ExportImageFormat,
 } from '../../export/sheets/UnifiedExportSheet.tsx';
-import { useDelivery } from '../../export/useDelivery.ts';
+import { useDelivery, wasDelivered } from '../../export/useDelivery.ts';
 import { t } from '../../localization/translate.ts';
 import type { OutgoingFile } from '../../platform/output/delivery.ts';
 import { useToastActionsContext } from '../../state/contexts/toast.tsx';
@@ -28,7 +28,8 @@ const processingText = (operation: Operation) =>
 
 /**
  * Shares and saves a selection, or makes a collage photo of it. One operation runs at a time, and a
- * second request is ignored. The handlers report their own failures and never reject.
+ * second request is ignored. The handlers report their own failures and never reject; those that share
+ * or save resolve to whether something was delivered.
  */
 export function useGalleryBatchActions(collection: GalleryCollection) {
   const { showDialog } = useDialog();
@@ -53,24 +54,26 @@ export function useGalleryBatchActions(collection: GalleryCollection) {
     showDialog('Error', message);
   };
 
-  function handleConfirmSelectionShare(file: OutgoingFile, target: SocialShareTargetKey) {
-    if (!begin('share')) return;
-    void delivery.send('share', [file], {
+  async function handleConfirmSelectionShare(file: OutgoingFile, target: SocialShareTargetKey) {
+    if (!begin('share')) return false;
+    const result = await delivery.send('share', [file], {
       title: 'Vesklume contact sheet',
       app: socialAppOf(target),
       onError: showError(t('Failed to share the selected photos.')),
     });
+    return wasDelivered(result);
   }
 
-  function handleSaveSelectionAsLayout(
+  async function handleSaveSelectionAsLayout(
     composition: Composition,
     format: ExportImageFormat,
     destination: GallerySaveDestination,
   ) {
-    if (!begin('combined')) return;
-    void delivery.send(destination, [combinedFile(composition, format)], {
+    if (!begin('combined')) return false;
+    const result = await delivery.send(destination, [combinedFile(composition, format)], {
       onError: showError(t('Failed to save the selected photos.')),
     });
+    return wasDelivered(result);
   }
 
   async function handleSaveSelectionIndividually(
@@ -79,17 +82,18 @@ export function useGalleryBatchActions(collection: GalleryCollection) {
     destination: GallerySaveDestination,
     content: ExportContentMode,
   ) {
-    if (!begin('separate')) return;
+    if (!begin('separate')) return false;
     const files =
       content === 'card'
         ? separateFiles(composition, format)
         : await Promise.all(composition.photos.map(originalFile));
-    await delivery.send(destination, files, {
+    const result = await delivery.send(destination, files, {
       onError(error) {
         console.error('Batch save failed:', error);
         setToastMessage('Failed to save the selected photos.');
       },
     });
+    return wasDelivered(result);
   }
 
   /** Makes the selection one temporary photo and passes it to `open`. */

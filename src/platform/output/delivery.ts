@@ -42,6 +42,8 @@ export interface Delivered {
   done: number;
   failed: number;
   cancelled: boolean;
+  /** The share sheet has closed without saying whether its files were taken, as it may on iOS. */
+  isUnanswered?: boolean;
 }
 
 /**

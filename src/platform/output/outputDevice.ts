@@ -26,7 +26,8 @@ export interface OutputDevice {
   hasTap(): boolean;
   sheet?: {
     accepts(files: File[]): boolean;
-    open(data: { files: File[]; title?: string }): Promise<void>;
+    /** Resolves to "unanswered" when the sheet has closed without saying how. */
+    open(data: { files: File[]; title?: string }): Promise<unknown>;
   };
   /** Sharing straight into another app, by its package name. No browser offers this. */
   apps?: {
@@ -87,11 +88,14 @@ function fileTypes(name: string, type: string) {
 /** On iOS the promise may never settle. A touch on the page shows that the sheet has closed. */
 async function shareOnIos(data: ShareData) {
   const listening = new AbortController();
-  const touched = new Promise((resolve) =>
-    addEventListener('pointerdown', resolve, { capture: true, signal: listening.signal }),
+  const touched = new Promise<'unanswered'>((resolve) =>
+    addEventListener('pointerdown', () => resolve('unanswered'), {
+      capture: true,
+      signal: listening.signal,
+    }),
   );
   try {
-    await Promise.race([navigator.share(data), touched]);
+    return await Promise.race([navigator.share(data), touched]);
   } finally {
     listening.abort();
   }

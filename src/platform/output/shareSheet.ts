@@ -45,10 +45,11 @@ export async function shareInRounds(
       options.onSheetOpen?.();
       // Some iOS apps drop the picture when a title comes with it.
       const title = device.system === 'ios' ? undefined : options.title;
-      await untilAborted(
+      const answer = await untilAborted(
         sheet.open(title ? { files: round, title } : { files: round }),
         options.signal,
       );
+      result.isUnanswered = answer === 'unanswered';
       return 'shared';
     } catch (error) {
       if (isErrorNamed(error, 'AbortError')) return 'cancelled';

@@ -37,7 +37,6 @@ export function usePhotoShare({ photo, startsOpen, ...panelProps }: PhotoShareOp
       const { shareCardDrawing } = await import('../card/shareCardDrawing.ts');
       return shareCardDrawing({ ...style, photos: [photo], shareOverlays: stickers, appearance });
     },
-    beforePresentShare: closePanel,
   });
   const { isSaving } = exporter;
   const saveToAlbum = () => void exporter.captureAndAct('SAVE_PNG_TO_ALBUM');
@@ -63,7 +62,12 @@ export function usePhotoShare({ photo, startsOpen, ...panelProps }: PhotoShareOp
           />
         </Suspense>
       )}
-      <PhotoExportSheets exporter={exporter} open={exportSheet} onOpenChange={setExportSheet} />
+      <PhotoExportSheets
+        exporter={exporter}
+        open={exportSheet}
+        onOpenChange={setExportSheet}
+        onShared={closePanel}
+      />
     </>
   );
 

@@ -19,7 +19,14 @@ function closeAndReturnFocus(dialog: HTMLDialogElement) {
   dialog.close();
   const focused = document.activeElement;
   if (focused === document.body || dialog.contains(focused))
-    openers.get(dialog)?.focus({ preventScroll: true });
+    remainingOpener(dialog)?.focus({ preventScroll: true });
+}
+
+/** When a modal closes together with the one below it, its opener may have gone with that one. */
+function remainingOpener(dialog: Element): HTMLElement | undefined {
+  const opener = openers.get(dialog);
+  const goneModal = opener?.isConnected === false && opener.closest('dialog');
+  return goneModal ? remainingOpener(goneModal) : opener;
 }
 
 /**
