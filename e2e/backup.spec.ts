@@ -91,6 +91,45 @@ test('photos that are still being imported do not come back after "Delete Everyt
   expect(await storedPhotos(page)).toEqual([]);
 });
 
+test('"Delete Everything" is finished by the next start when the page closes meanwhile', async ({
+  page,
+}) => {
+  await openWith(page, 'photos');
+  await page.evaluate(async () => {
+    const pixel = document.createElement('canvas').toDataURL();
+    await photos.store(Array.from({ length: 40 }, (_, n) => ({ picture: `${pixel}#${n}` })));
+  });
+  await page.goto('/#/settings');
+  await row(page, 'Boy').click();
+  await row(page, 'Delete Local App Data').click();
+  await expect(dialog(page)).toContainText('40 photos');
+  await page.evaluate(() => {
+    const reload = () => document.body.textContent.includes('Deleting...') && location.reload();
+    new MutationObserver(reload).observe(document.body, { childList: true, subtree: true });
+  });
+  const reloaded = page.waitForEvent('load');
+  await button(page, 'Delete Everything').click();
+  await reloaded;
+  await expect(page.getByText('Current theme: Girl')).toBeVisible();
+  await expect.poll(() => storedPictures(page)).toEqual([]);
+  expect(await storedPhotos(page)).toEqual([]);
+});
+
+test('an import that the page cuts off leaves no picture without a photo', async ({ page }) => {
+  test.slow();
+  await openGallery(page, 'r');
+  await (await openPicker(page)).setFiles(Array(50).fill('e2e/photos/cat.jpg'));
+  await expect(page.getByText(/^Importing 1?[3-9] of 50/)).toBeVisible();
+  await page.reload();
+  const unnamed = async () => {
+    const known = (await storedPhotos(page)).map(({ path }) => path);
+    const names = await storedFiles(page, 'Kestrovan/Imports');
+    return names.filter((name) => !known.some((path) => path.endsWith(`/${name}`)));
+  };
+  expect(await unnamed()).not.toEqual([]);
+  await expect.poll(unnamed).toEqual([]);
+});
+
 test('the start after a killed restore brings the earlier theme back', async ({ page }) => {
   const preferences = {
     appearance: { theme: 'girl' },

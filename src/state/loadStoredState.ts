@@ -9,6 +9,7 @@ import {
   setCurrentIconVariant,
 } from './launcherIcon.ts';
 import { photoLibrary } from './photoLibrary.ts';
+import { type CleanUp, loadCleanUps } from './storage/cleanUpNote.ts';
 import { wasListLost } from './storage/indexFile.ts';
 import { PHOTO_INDEX, RESTORE_JOURNAL, SOURCE_RECOVERY_MARKER } from './storage/paths.ts';
 import { loadStoredDraftPhotos, loadStoredPhotos } from './storage/photoIndexes.ts';
@@ -18,19 +19,29 @@ import { loadWatermarkPreferences, watermarkStore } from './watermarkPreferences
 
 /** Fills the photo library and the preferences, and sets the language, before the first screen is shown. */
 export async function loadStoredState() {
-  const hasUnfinishedRestore = files.exists(RESTORE_JOURNAL).catch(() => false);
+  const unfinished = findUnfinishedWork();
   const [photos, drafts] = await Promise.all([
     loadStoredPhotos(),
     loadStoredDraftPhotos(),
-    // Loading the preferences of an unfinished restore would set its icon, and the icon decides the theme.
-    hasUnfinishedRestore.then((isUnfinished) => (isUnfinished ? undefined : loadPreferences())),
+    // Preferences that are about to be replaced would set their icon, and the icon decides the theme.
+    unfinished.then(({ preferencesChange }) => (preferencesChange ? undefined : loadPreferences())),
   ]);
   photoLibrary.load(photos, drafts);
-  if (await hasUnfinishedRestore) {
-    await undoRestore();
-    await loadPreferences();
-  }
+  const { deletions, hasRestore, preferencesChange } = await unfinished;
+  if (deletions.length > 0) await finishDeletions(deletions);
+  if (hasRestore) await undoRestore();
+  if (preferencesChange) await loadPreferences();
   if (device.os === 'ios' && !wasListLost(PHOTO_INDEX)) await recoverSourceFilesOnce();
+}
+
+/** What an earlier page did not finish. */
+async function findUnfinishedWork() {
+  const [deletions, hasRestore] = await Promise.all([
+    loadCleanUps(),
+    files.exists(RESTORE_JOURNAL).catch(() => false),
+  ]);
+  const preferencesChange = hasRestore || deletions.some(({ everything }) => everything);
+  return { deletions, hasRestore, preferencesChange };
 }
 
 /** Never rejects: damaged values become the defaults. */
@@ -40,6 +51,14 @@ export async function loadPreferences() {
     loadPrintPreferences().then(printPreferencesStore.set),
     loadWatermarkPreferences().then(watermarkStore.set),
   ]);
+}
+
+async function finishDeletions(deletions: readonly CleanUp[]) {
+  try {
+    await (await import('./storage/finishDeletions.ts')).finishDeletions(deletions, photoLibrary);
+  } catch (error) {
+    console.warn('Failed to finish a deletion:', error);
+  }
 }
 
 /** The app died during a restore. Undoing it also puts the earlier preferences back. */

@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { replaceFiles } from '../platform/files/files.ts';
 import { keepAllUnsaved } from '../platform/unsaved.ts';
-import { createPhotoLibrary } from './photoLibrary.ts';
+import { createPhotoLibrary, photoLibrary } from './photoLibrary.ts';
 import { settleWrites } from './storage/indexFile.ts';
 import { DRAFT_INDEX, PHOTO_INDEX } from './storage/paths.ts';
-import { createDisk, idsOf, photo, start } from './testing.ts';
+import { createDisk, idsOf, photo, start, startApp } from './testing.ts';
 
 const index = 'polaroid-session-photos.json';
 
@@ -105,6 +106,29 @@ test('wherever the app dies while a photo is deleted, no record stays without it
     found.add(`${record ? 'record' : ''} ${picture ? 'picture' : ''}`);
   }
   expect([...found]).toEqual(['record picture', ' picture', ' ']);
+});
+
+test('a deletion that the app has begun is finished by the next start', async () => {
+  const found = new Set<string>();
+  for (let steps = 0; steps < 16; steps++) {
+    const disk = createDisk();
+    replaceFiles(disk.files);
+    await startApp();
+    const shared = { path: photo('2').path };
+    for (const one of [photo('1'), photo('2'), photo('3', shared)]) {
+      await disk.files.write(one.path, 'picture');
+      photoLibrary.operations.addPhoto(one);
+    }
+    await photoLibrary.write();
+    disk.failAfter(steps);
+    await photoLibrary.operations.deletePhotos(['1', '2']);
+    disk.heal();
+    await startApp();
+    const pictures = disk.names().filter((name) => name.endsWith('.jpg'));
+    found.add(`${idsOf(photoLibrary.get().sessionPhotos)}: ${pictures.length}`);
+  }
+  // Only an app that dies before its first step has not begun.
+  expect([...found]).toEqual(['3,2,1: 2', '3: 1']);
 });
 
 test('nothing is saved before the library was filled', async () => {

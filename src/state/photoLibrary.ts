@@ -1,6 +1,7 @@
 import { askForPersistentStorage } from '../platform/persistentStorage.ts';
 import { applyPhotoUpdates } from './contentRevision.ts';
-import { deleteStoredPhotoAssets } from './storage/photoFiles.ts';
+import { type CleanUp, endCleanUps, noteCleanUp } from './storage/cleanUpNote.ts';
+import { deleteUnnamedFiles, getNamedFiles } from './storage/photoFiles.ts';
 import {
   readDraftEntry,
   readPhotoEntry,
@@ -121,14 +122,16 @@ export function createPhotoLibrary() {
     deleteDraftPhoto: (draft: StoredPhoto) => operations.deleteDraftPhotos([draft.id]),
     async deleteDraftPhotos(ids: readonly string[]) {
       const { gone, rest } = takeOut(state.draftPhotos, ids);
+      const cleanUp = noteDeletion(gone);
       set({ draftPhotos: rest });
-      await deleteFilesOf(gone);
+      await deleteFiles(cleanUp);
     },
     deletePhoto: (photo: StoredPhoto) => operations.deletePhotos([photo.id]),
     async deletePhotos(ids: readonly string[]) {
       const { gone, rest } = takeOut(state.sessionPhotos, ids);
+      const cleanUp = noteDeletion(gone);
       set({ sessionPhotos: rest });
-      await deleteFilesOf(gone);
+      await deleteFiles(cleanUp);
     },
     updatePhoto(id: string, updates: Partial<StoredPhoto>) {
       set({ sessionPhotos: withUpdates(state.sessionPhotos, id, updates) });
@@ -142,11 +145,23 @@ export function createPhotoLibrary() {
     },
   };
 
-  async function deleteFilesOf(photos: PhotoList) {
+  /** Lets the next start finish the deletion if this page cannot. */
+  function noteDeletion(photos: PhotoList): CleanUp {
+    const cleanUp = {
+      photoIds: photos.map(({ id }) => id),
+      files: [...getNamedFiles(photos)],
+      everything: false,
+    };
+    noteCleanUp(cleanUp);
+    return cleanUp;
+  }
+
+  async function deleteFiles(cleanUp: CleanUp) {
     // Write the records first, because a record without its picture would show as an empty card. On
     // a full disk this fails, and the new list fits only after the pictures are deleted.
     await write().catch(() => {});
-    await deleteStoredPhotoAssets(photos, [...state.sessionPhotos, ...state.draftPhotos]);
+    await deleteUnnamedFiles(cleanUp.files, [...state.sessionPhotos, ...state.draftPhotos]);
+    endCleanUps(cleanUp);
     await save();
   }
 

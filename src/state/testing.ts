@@ -1,13 +1,17 @@
 import { replaceFiles } from '../platform/files/files.ts';
 import { memoryFiles } from '../platform/files/memoryFiles.ts';
 import { FILM_PRESETS } from './filmPresets.ts';
-import { createPhotoLibrary } from './photoLibrary.ts';
+import { loadStoredState } from './loadStoredState.ts';
+import { createPhotoLibrary, photoLibrary } from './photoLibrary.ts';
+import { loadCleanUps } from './storage/cleanUpNote.ts';
+import { deleteLeftoverPictures } from './storage/leftoverPictures.ts';
 import { CAPTURES } from './storage/paths.ts';
 import {
   loadStoredDraftPhotos,
   loadStoredPhotos,
   writePhotoIndex,
 } from './storage/photoIndexes.ts';
+import { forgetStoredPreferences } from './storage/preferenceFile.ts';
 import { onStorageTrouble } from './storage/storageTrouble.ts';
 import type { PhotoList, StoredPhoto } from './storedPhoto.ts';
 
@@ -125,8 +129,19 @@ export async function start(disk: ReturnType<typeof createDisk>) {
   const library = createPhotoLibrary();
   const told: string[] = [];
   onStorageTrouble(({ title }) => told.push(title));
+  await loadCleanUps();
   library.load(await loadStoredPhotos(), await loadStoredDraftPhotos());
   return { ...library, told };
+}
+
+/** Simulates an app start with all that the app does then, up to the clean-up after the first screen. */
+export async function startApp() {
+  // Only what is on the disk outlives a page.
+  forgetStoredPreferences();
+  await loadStoredState();
+  await photoLibrary.write();
+  const { sessionPhotos, draftPhotos } = photoLibrary.get();
+  await deleteLeftoverPictures([...sessionPhotos, ...draftPhotos], Date.now());
 }
 
 export const idsOf = (photos: PhotoList) => photos.map(({ id }) => id).join();

@@ -17,13 +17,18 @@ export class UnreadablePicture extends Error {
   }
 }
 
-/** Copies a picture from the device into the library's folder. Returns its record, created at about `time`. */
-export const importPicture = (picture: Blob, time: number) =>
+/**
+ * Copies a picture from the device into the library's folder. Returns its record, created at about `time`.
+ * `beforeCopy` gets the copy's path.
+ */
+export const importPicture = (picture: Blob, time: number, beforeCopy: (path: string) => void) =>
   storePicture(picture, async ({ extension, aspectRatio }) => {
     const createdAt = freeTime(time);
+    const path = await freePath(`${IMPORTS}/imported_${createdAt}`, extension);
+    beforeCopy(path);
     return {
       id: String(createdAt),
-      path: await freePath(`${IMPORTS}/imported_${createdAt}`, extension),
+      path,
       source: 'imported',
       assetRole: 'original',
       renderingMode: 'editable-recipe',

@@ -5,7 +5,7 @@ import { photoLibrary } from '../../state/photoLibrary.ts';
 import { IMPORTS } from '../../state/storage/paths.ts';
 import { loadStoredPhotos } from '../../state/storage/photoIndexes.ts';
 import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
-import { createDisk, photo, start } from '../../state/testing.ts';
+import { createDisk, photo, start, startApp } from '../../state/testing.ts';
 import { photoImport } from './photoImport.ts';
 
 // Painting needs a browser.
@@ -53,6 +53,23 @@ test('an import that is stopped keeps what it has copied, and the next one runs 
   expect([photos.length, leftOut]).toEqual([13, 0]);
   expect(shapesOf(await loadStoredPhotos())).toEqual([...upTo(13), 'old']);
   expect((await photoImport.run(pictures)).photos).toHaveLength(25);
+});
+
+test('wherever the app dies during an import, the next start leaves no picture without a photo', async () => {
+  const counts = new Set<number>();
+  for (let steps = 0; steps < 200; steps += 7) {
+    disk.failAfter(steps);
+    await photoImport.run(upTo(12).map((width) => png(width)));
+    disk.heal();
+    await startApp();
+    const { sessionPhotos } = photoLibrary.get();
+    expect(await files.names(IMPORTS).catch(() => [])).toHaveLength(sessionPhotos.length - 1);
+    counts.add(sessionPhotos.length - 1);
+    await photoLibrary.operations.deletePhotos(
+      sessionPhotos.map(({ id }) => id).filter((id) => id !== 'old'),
+    );
+  }
+  expect([...counts].sort()).toEqual([0, 10, 12]);
 });
 
 test('two imports in the same millisecond give different ids', async () => {

@@ -1,5 +1,6 @@
 import { isStorageFull } from '../../platform/files/files.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
+import { type CleanUp, endCleanUps, noteCleanUp } from '../../state/storage/cleanUpNote.ts';
 import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
 import { importPicture, UnreadablePicture } from './importPicture.ts';
 
@@ -63,6 +64,13 @@ async function importAll(pictures: readonly Blob[]): Promise<ImportResult> {
   let isFull = false;
   const startedAt = Date.now();
 
+  /** Pictures that the index does not name yet. The next start deletes them if the page closes before. */
+  const copies: CleanUp = { photoIds: [], files: [], everything: false };
+  function noteCopy(path: string) {
+    copies.files.push(path);
+    noteCleanUp(copies);
+  }
+
   async function keep(done: number) {
     const kept = arrived.size;
     arrived = new Set(photos.map(({ id }) => id));
@@ -73,6 +81,8 @@ async function importAll(pictures: readonly Blob[]): Promise<ImportResult> {
       isFull = true;
       await photoLibrary.operations.deletePhoto(photos.pop() as StoredPhoto);
     }
+    copies.files = [];
+    endCleanUps(copies);
   }
 
   let done = 0;
@@ -80,7 +90,7 @@ async function importAll(pictures: readonly Blob[]): Promise<ImportResult> {
     setRunning({ done, total: pictures.length, arrived });
     try {
       // The first photo is the newest, because restoring a backup sorts the library by time.
-      photos.push(await importPicture(pictures[done] as Blob, startedAt - done));
+      photos.push(await importPicture(pictures[done] as Blob, startedAt - done, noteCopy));
     } catch (error) {
       console.warn('Import failed:', error);
       isFull = isStorageFull(error);

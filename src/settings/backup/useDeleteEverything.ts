@@ -1,15 +1,12 @@
-import { photoImport } from '../../card/import/photoImport.ts';
-import { thumbnailQueue } from '../../card/thumbnails/makeThumbnail.ts';
 import { t, tp } from '../../localization/translate.ts';
-import { deletePhotoBookDraft } from '../../state/book/draftFile.ts';
 import { useToastActionsContext } from '../../state/contexts/toast.tsx';
 import { photoLibrary } from '../../state/photoLibrary.ts';
-import { clearWorkspaceData } from '../../state/storage/clearWorkspaceData.ts';
 import { isKept } from '../../state/storedPhoto.ts';
 import { DEFAULT_WORKSPACE_PREFERENCES } from '../../state/workspacePreferences.ts';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
 import { backupDownload } from './backupDownload.ts';
 import { countedRecords } from './countedRecords.ts';
+import { deleteEverything } from './deleteEverything.ts';
 import { useApplyPreferences } from './useApplyPreferences.ts';
 import type { DataTasks } from './useDataTasks.ts';
 
@@ -19,18 +16,8 @@ export function useDeleteEverything(tasks: DataTasks, onDeleted: () => void) {
   const { setToastMessage } = useToastActionsContext();
   const applyPreferences = useApplyPreferences();
 
-  async function deleteEverything() {
-    await photoImport.stop();
-    // The records go first, so that a failure never leaves photos whose pictures are gone.
-    photoLibrary.operations.setSessionPhotos([]);
-    photoLibrary.operations.setDraftPhotos([]);
-    // If this fails on a full disk, deleting the index files has the same effect.
-    await photoLibrary.write().catch(() => {});
-    // This also drops a change of the book that an earlier page left unsaved.
-    await deletePhotoBookDraft();
-    // A thumbnail that is being painted would otherwise be written after its folder was deleted.
-    await thumbnailQueue.clear();
-    const hasFailed = await clearWorkspaceData().then(
+  async function run() {
+    const hasFailed = await deleteEverything().then(
       () => false,
       (error) => {
         console.error('Failed to clear local app data:', error);
@@ -60,7 +47,7 @@ export function useDeleteEverything(tasks: DataTasks, onDeleted: () => void) {
       {
         text: 'Delete Everything',
         style: 'destructive',
-        onPress: () => tasks.run('delete', t('Deleting...'), deleteEverything),
+        onPress: () => tasks.run('delete', t('Deleting...'), run),
       },
     ]);
   };

@@ -1,4 +1,4 @@
-import { files, tryToRemove } from '../../platform/files/files.ts';
+import { DOCUMENTS, files, tryToRemove } from '../../platform/files/files.ts';
 import { listAsJson } from './listAsJson.ts';
 import { reportLostList } from './storageTrouble.ts';
 
@@ -8,7 +8,7 @@ import { reportLostList } from './storageTrouble.ts';
 const backup = (path: string) => `${path}.bak`;
 
 /** Separates the list's name from the date in the names of unreadable files. */
-export const UNREADABLE = '.unreadable-';
+const UNREADABLE = '.unreadable-';
 
 /** Files known to hold a valid list, because this module read or wrote them. */
 const good = new Set<string>();
@@ -29,6 +29,11 @@ export function preserveBeforeNextWrite(path: string, entries: unknown[]) {
 
 /** Drops the copies that are still to be made, because the user wants the data deleted. */
 export const forgetPreserved = () => toPreserve.clear();
+
+/** Whether a damaged list was set aside. It may name pictures that no other list names. */
+export const hasUnreadableList = async () =>
+  (await files.exists(DOCUMENTS)) &&
+  (await files.names(DOCUMENTS)).some((name) => name.includes(UNREADABLE));
 
 /** Renames an unreadable file to a dated name, so that it is never overwritten. */
 async function setAside(path: string) {

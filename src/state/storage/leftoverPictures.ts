@@ -1,8 +1,9 @@
-import { DOCUMENTS, files } from '../../platform/files/files.ts';
+import { files } from '../../platform/files/files.ts';
 import type { PhotoList } from '../storedPhoto.ts';
-import { UNREADABLE } from './indexFile.ts';
+import { endCleanUps, getEarlierCleanUps } from './cleanUpNote.ts';
+import { hasUnreadableList } from './indexFile.ts';
 import { CARD_IMAGES, IMPORTS } from './paths.ts';
-import { deletePhotoFileIfExists, getNamedFiles } from './photoFiles.ts';
+import { deletePhotoFileIfExists, deleteUnnamedFiles, getNamedFiles } from './photoFiles.ts';
 
 /**
  * The folders of derived pictures, with the pattern that finds the creation time in a file name.
@@ -15,16 +16,25 @@ const MADE_PICTURES = [
 ];
 
 /**
- * Deletes derived pictures that no record uses. Call it at start-up, when none is in use yet.
- * Pictures created since the start are kept.
+ * Deletes derived pictures that no record uses, and those of deletions and imports that an earlier page
+ * could not finish. Call it at start-up, when none is in use yet. Pictures created since the start are
+ * kept.
  */
 export async function deleteLeftoverPictures(photos: PhotoList, madeBefore: number) {
   try {
+    if (await hasUnreadableList()) return;
+    const cutOff = getEarlierCleanUps();
+    if (cutOff.length > 0) {
+      await deleteUnnamedFiles(
+        cutOff.flatMap((cleanUp) => cleanUp.files),
+        photos,
+      );
+      endCleanUps(...cutOff);
+    }
+
     const named = getNamedFiles(photos);
     for (const { folder, time } of MADE_PICTURES) {
       if (!(await files.exists(folder))) continue;
-      // A damaged list that was set aside may still name them.
-      if ((await files.names(DOCUMENTS)).some((name) => name.includes(UNREADABLE))) return;
       for (const name of await files.names(folder)) {
         const path = `${folder}/${name}`;
         const madeAt = Number(time.exec(name)?.[1]);

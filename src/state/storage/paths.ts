@@ -18,6 +18,9 @@ export const INDEX_BEFORE_RECOVERY = `${PHOTO_INDEX}.before-source-recovery.json
 /** Exists while a restore is unfinished, and says how to undo it. */
 export const RESTORE_JOURNAL = `${DOCUMENTS}/vesklume-restore-journal.json`;
 
+/** The deletions and imports that are under way, for the next start if the app ends before they do. */
+export const CLEAN_UP_FILE = `${DOCUMENTS}/vesklume-clean-up.json`;
+
 // These three describe the installation, so they outlive "Delete Everything".
 export const SOURCE_RECOVERY_MARKER = `${DOCUMENTS}/vesklume-source-recovery-v1.json`;
 export const UPDATE_CHECK_FILE = `${DOCUMENTS}/free-update-check.json`;

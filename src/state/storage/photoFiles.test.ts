@@ -2,8 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { device } from '../../platform/device.ts';
 import { replaceFiles } from '../../platform/files/files.ts';
 import type { StoredPhoto } from '../storedPhoto.ts';
-import { createDisk, photo, start, storePhotos } from '../testing.ts';
+import { createDisk, photo, start, startApp, storePhotos } from '../testing.ts';
 import { persistPhotoCardRender } from './cardImages.ts';
+import { noteCleanUp } from './cleanUpNote.ts';
 import { clearWorkspaceData } from './clearWorkspaceData.ts';
 import { deleteLeftoverPictures } from './leftoverPictures.ts';
 import { deleteStoredPhotoAssets } from './photoFiles.ts';
@@ -54,6 +55,19 @@ test('a replaced card picture goes with the next start, one just made stays', as
   await deleteLeftoverPictures(photos, 5000);
   expect(disk.names()).toHaveLength(2);
   expect(disk.names()).not.toContain((await old)?.replace('/documents/', ''));
+});
+
+test('a picture of an import that was cut off stays while a damaged list may name it', async () => {
+  const disk = openDisk();
+  const path = '/documents/Kestrovan/Imports/imported_1.jpg';
+  const damagedList = '/documents/polaroid-session-photos.json.unreadable-2026-07-01';
+  for (const file of [path, damagedList]) await disk.files.write(file, 'content');
+  noteCleanUp({ photoIds: [], files: [path], everything: false });
+  await startApp();
+  expect(await disk.files.exists(path)).toBe(true);
+  await disk.files.remove(damagedList);
+  await startApp();
+  expect(await disk.files.exists(path)).toBe(false);
 });
 
 test('the picture of a working copy goes with it, unless a work was made of it', async () => {

@@ -20,10 +20,13 @@ export const getNamedFiles = (photos: PhotoList) =>
   new Set(photos.flatMap(getStoredPhotoAssetPaths).map(normalizePath));
 
 /** Deletes the photos' pictures, except those that a record of `keep` still uses. Never rejects. */
-export async function deleteStoredPhotoAssets(photos: PhotoList, keep: PhotoList = []) {
+export const deleteStoredPhotoAssets = (photos: PhotoList, keep: PhotoList = []) =>
+  deleteUnnamedFiles(getNamedFiles(photos), keep);
+
+/** Deletes the files that no record of `keep` uses. Never rejects. */
+export async function deleteUnnamedFiles(paths: Iterable<string>, keep: PhotoList) {
   const kept = getNamedFiles(keep);
-  for (const path of getNamedFiles(photos))
-    if (!kept.has(path)) await deletePhotoFileIfExists(path);
+  for (const path of paths) if (!kept.has(path)) await deletePhotoFileIfExists(path);
 }
 
 /** Deletes one file, and never a folder. Never rejects. */

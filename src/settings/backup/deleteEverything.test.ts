@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { replaceFiles } from '../../platform/files/files.ts';
+import { appearanceStore, persistAppAppearance } from '../../state/appAppearance.ts';
+import { photoLibrary } from '../../state/photoLibrary.ts';
+import { CLEAN_UP_FILE } from '../../state/storage/paths.ts';
+import { createDisk, idsOf, photo, startApp } from '../../state/testing.ts';
+import { deleteEverything } from './deleteEverything.ts';
+
+// Painting needs a browser.
+vi.mock('../../card/thumbnails/makeThumbnail.ts', () => ({ thumbnailQueue: { clear() {} } }));
+
+const appearance = { theme: 'boy', cameraCasingMode: 'light', languagePreference: 'en' } as const;
+const pictures = () => disk.names().filter((name) => name.includes('Kestrovan/'));
+
+let disk: ReturnType<typeof createDisk>;
+beforeEach(async () => {
+  for (const level of ['warn', 'error'] as const)
+    vi.spyOn(console, level).mockImplementation(() => {});
+  disk = createDisk();
+  replaceFiles(disk.files);
+  await startApp();
+});
+
+async function fillLibrary() {
+  await persistAppAppearance(appearance);
+  // No record names the picture of a shot that the app did not finish.
+  for (const id of ['1', '2', 'unfinished']) await disk.files.write(photo(id).path, 'picture');
+  photoLibrary.operations.addPhoto(photo('1'));
+  photoLibrary.operations.addDraftPhoto(photo('2'));
+  await photoLibrary.write();
+}
+
+test('wherever the app dies while everything is deleted, the next start finishes it', async () => {
+  const found = new Set<string>();
+  for (let steps = 0; steps < 60; steps++) {
+    await fillLibrary();
+    disk.failAfter(steps);
+    await deleteEverything().catch(() => {});
+    disk.heal();
+    await startApp();
+    const { theme } = appearanceStore.get();
+    const { sessionPhotos, draftPhotos } = photoLibrary.get();
+    found.add(`${idsOf([...sessionPhotos, ...draftPhotos])} ${theme} ${pictures().length}`);
+  }
+  // Only an app that dies before its first step has not begun. Pictures without a record are noted later.
+  expect([...found]).toEqual(['1,2 boy 3', ' girl 1', ' girl 0']);
+});
+
+test('a note that comes back after its deletion has finished costs no later photo', async () => {
+  await fillLibrary();
+  let note = '';
+  const { write } = disk.files;
+  disk.files.write = (path, data) => {
+    if (path === CLEAN_UP_FILE && String(data).includes('everything":true')) note = String(data);
+    return write(path, data);
+  };
+  await deleteEverything();
+  expect(pictures()).toEqual([]);
+
+  await persistAppAppearance(appearance);
+  await disk.files.write(photo('3').path, 'picture');
+  photoLibrary.operations.addPhoto(photo('3'));
+  await photoLibrary.write();
+  await disk.files.write(CLEAN_UP_FILE, note);
+  await startApp();
+  expect(appearanceStore.get().theme).toBe('boy');
+  expect(idsOf(photoLibrary.get().sessionPhotos)).toBe('3');
+  expect(pictures()).toHaveLength(1);
+});
