@@ -1,42 +1,39 @@
-import * as v from 'valibot';
 import { readAppAppearance } from '../../state/appAppearance.ts';
 import { migratePhotoBookDraft } from '../../state/book/bookDraft.ts';
 import { readLatestPhotoBookArtifact } from '../../state/book/latestBook.ts';
 import { readHandwriteStamps } from '../../state/handwriteStamps.ts';
-import { isObject, time } from '../../state/records/fields.ts';
+import { isObject, oneOf, time } from '../../state/records/fields.ts';
 import { readPrintPreferences } from '../../state/storedPrintPreferences.ts';
 import { readWatermarkPreferences } from '../../state/watermarkPreferences.ts';
 import type { WorkspacePreferences } from '../../state/workspacePreferences.ts';
 
-const present = v.nonNullish(v.unknown());
+const invalid = () => new Error('Backup contents are invalid');
 
-const versionSchema = v.object({
-  app: v.literal('Vesklume'),
-  formatVersion: v.literal(2),
-  photos: v.array(v.unknown()),
-  drafts: v.array(v.unknown()),
-  preferences: present,
-});
+/** Its other fields are checked when it is restored, once its files have their new paths. */
+export interface BackupRecord extends Record<string, unknown> {
+  id: string;
+  path: string;
+}
 
-/** A record's other fields are checked when it is restored, once its files have their new paths. */
-const recordSchema = v.looseObject({
-  id: v.string(),
-  path: v.string(),
-  createdAt: v.number(),
-  preset: present,
-});
-export type BackupRecord = v.InferOutput<typeof recordSchema>;
+function readRecord(value: unknown): BackupRecord {
+  if (!isObject(value)) throw invalid();
+  const { id, path, createdAt, preset, ...others } = value;
+  if (typeof id !== 'string' || typeof path !== 'string') throw invalid();
+  if (typeof createdAt !== 'number' || preset == null) throw invalid();
+  return { id, path, createdAt, preset, ...others };
+}
 
-const contentSchema = v.object({
-  photos: v.array(recordSchema),
-  drafts: v.array(recordSchema),
-  preferences: v.object({
-    appearance: v.looseObject({ theme: v.picklist(['girl', 'boy']) }),
-    print: present,
-    watermark: present,
-    handwriteStamps: v.array(v.unknown()),
-  }),
-});
+function readPreferences(value: unknown): WorkspacePreferences {
+  const { appearance, print, watermark, handwriteStamps } = isObject(value) ? value : {};
+  if (!isObject(appearance) || !oneOf('girl', 'boy')(appearance.theme)) throw invalid();
+  if (print == null || watermark == null || !Array.isArray(handwriteStamps)) throw invalid();
+  return {
+    appearance: readAppAppearance(appearance),
+    print: readPrintPreferences(print),
+    watermark: readWatermarkPreferences(watermark),
+    handwriteStamps: readHandwriteStamps(handwriteStamps),
+  };
+}
 
 export type CheckedManifest = ReturnType<typeof readManifest>;
 
@@ -44,24 +41,17 @@ export type CheckedManifest = ReturnType<typeof readManifest>;
 export function readManifest(text: string) {
   const stored: unknown = JSON.parse(text);
   if (!isObject(stored)) throw new Error('Backup manifest is invalid');
-  const { createdAt, photoBookDraft, latestPhotoBook } = stored;
-  if (!v.is(versionSchema, stored)) throw new Error('Backup version is not supported');
-  const { success, output } = v.safeParse(contentSchema, stored, { abortEarly: true });
-  if (!success) throw new Error('Backup contents are invalid');
-
-  const preferences: WorkspacePreferences = {
-    appearance: readAppAppearance(output.preferences.appearance),
-    print: readPrintPreferences(output.preferences.print),
-    watermark: readWatermarkPreferences(output.preferences.watermark),
-    handwriteStamps: readHandwriteStamps(output.preferences.handwriteStamps),
-  };
+  const { app, formatVersion, createdAt, photos, drafts, preferences } = stored;
+  const isSupported = app === 'Vesklume' && formatVersion === 2 && preferences != null;
+  if (!isSupported || !Array.isArray(photos) || !Array.isArray(drafts))
+    throw new Error('Backup version is not supported');
   return {
     /** Undefined when the date is unreadable, which does not make the backup unusable. */
     createdAt: typeof createdAt === 'string' ? time(Date.parse(createdAt)) : undefined,
-    photos: output.photos,
-    drafts: output.drafts,
-    preferences,
-    photoBookDraft: migratePhotoBookDraft(photoBookDraft),
-    latestPhotoBook: readLatestPhotoBookArtifact(latestPhotoBook),
+    photos: photos.map(readRecord),
+    drafts: drafts.map(readRecord),
+    preferences: readPreferences(preferences),
+    photoBookDraft: migratePhotoBookDraft(stored.photoBookDraft),
+    latestPhotoBook: readLatestPhotoBookArtifact(stored.latestPhotoBook),
   };
 }

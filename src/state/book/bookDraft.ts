@@ -1,4 +1,4 @@
-import * as v from 'valibot';
+import { finite, flag, isObject, listOf, oneOf, text } from '../records/fields.ts';
 import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
 import { inferPhotoBookKind } from './bookKinds.ts';
 import {
@@ -40,46 +40,19 @@ export interface PhotoBookDraft extends PhotoBookSettings {
 
 export const generatePhotoBookDraftId = () => recordId('draft');
 
-const oneOf = <const T extends readonly string[]>(values: T, otherwise: T[number]) =>
-  v.fallback(v.picklist(values), otherwise);
+const coverLayout = oneOf(...PHOTO_BOOK_PHOTO_COVER_KEYS, ...PHOTO_BOOK_ARTWORK_COVER_KEYS);
 
-/** Keeps the entries of a list that match `entry`. */
-const listOf = <T>(entry: v.GenericSchema<T>) =>
-  v.fallback(
-    v.pipe(
-      v.array(v.unknown()),
-      v.transform((list) => list.filter((item) => v.is(entry, item))),
-    ),
-    [],
-  );
-
-const text = v.fallback(v.string(), '');
-const onByDefault = v.fallback(v.boolean(), true);
-const time = v.fallback(v.pipe(v.number(), v.finite()), () => Date.now());
-
-// The fields are listed in the order in which they are written.
-const draftSchema = v.object({
-  schemaVersion: v.literal(PHOTO_BOOK_DRAFT_SCHEMA_VERSION),
-  pageDecorations: v.optional(v.pipe(v.unknown(), v.transform(normalizePhotoBookDecorations))),
-  id: v.fallback(v.pipe(v.string(), v.regex(/\S/)), generatePhotoBookDraftId),
-  title: text,
-  subtitle: text,
-  photoIds: listOf(v.string()),
-  coverPhotoId: v.fallback(v.optional(v.string()), undefined),
-  layout: oneOf(PHOTO_BOOK_LAYOUTS, 'MAGAZINE'),
-  paperKey: oneOf(PHOTO_BOOK_PAPER_KEYS, 'A4'),
-  includeCover: onByDefault,
-  orientation: oneOf(PHOTO_BOOK_ORIENTATIONS, 'PORTRAIT'),
-  styleKey: oneOf(PHOTO_BOOK_STYLE_KEYS, 'CLASSIC'),
-  marginKey: oneOf(PHOTO_BOOK_MARGIN_KEYS, 'BALANCED'),
-  showPageNumbers: onByDefault,
-  showDateRange: onByDefault,
-  templateKey: oneOf(PHOTO_BOOK_TEMPLATE_KEYS, 'NONE'),
-  coverLayout: oneOf([...PHOTO_BOOK_PHOTO_COVER_KEYS, ...PHOTO_BOOK_ARTWORK_COVER_KEYS], 'STACK'),
-  bookKind: v.fallback(v.nullable(v.picklist(PHOTO_BOOK_KIND_ORDER)), () => null),
-  pageLayouts: listOf(v.picklist(PHOTO_BOOK_PAGE_LAYOUTS)),
-  createdAt: time,
-  updatedAt: time,
+const readSettings = (stored: Record<string, unknown>): PhotoBookSettings => ({
+  layout: oneOf(...PHOTO_BOOK_LAYOUTS)(stored.layout) ?? 'MAGAZINE',
+  paperKey: oneOf(...PHOTO_BOOK_PAPER_KEYS)(stored.paperKey) ?? 'A4',
+  includeCover: flag(stored.includeCover) ?? true,
+  orientation: oneOf(...PHOTO_BOOK_ORIENTATIONS)(stored.orientation) ?? 'PORTRAIT',
+  styleKey: oneOf(...PHOTO_BOOK_STYLE_KEYS)(stored.styleKey) ?? 'CLASSIC',
+  marginKey: oneOf(...PHOTO_BOOK_MARGIN_KEYS)(stored.marginKey) ?? 'BALANCED',
+  showPageNumbers: flag(stored.showPageNumbers) ?? true,
+  showDateRange: flag(stored.showDateRange) ?? true,
+  templateKey: oneOf(...PHOTO_BOOK_TEMPLATE_KEYS)(stored.templateKey) ?? 'NONE',
+  coverLayout: coverLayout(stored.coverLayout) ?? 'STACK',
 });
 
 /**
@@ -87,8 +60,25 @@ const draftSchema = v.object({
  * record of the current version gives null.
  */
 export function migratePhotoBookDraft(value: unknown): PhotoBookDraft | null {
-  const { success, output } = v.safeParse(draftSchema, value);
-  return success ? { ...output, bookKind: output.bookKind ?? inferPhotoBookKind(output) } : null;
+  if (!isObject(value) || value.schemaVersion !== PHOTO_BOOK_DRAFT_SCHEMA_VERSION) return null;
+  const { pageDecorations } = value;
+  const settings = readSettings(value);
+  const id = text(value.id);
+  return {
+    schemaVersion: PHOTO_BOOK_DRAFT_SCHEMA_VERSION,
+    pageDecorations:
+      pageDecorations === undefined ? undefined : normalizePhotoBookDecorations(pageDecorations),
+    id: id?.trim() ? id : generatePhotoBookDraftId(),
+    title: text(value.title) ?? '',
+    subtitle: text(value.subtitle) ?? '',
+    photoIds: listOf(text)(value.photoIds) ?? [],
+    coverPhotoId: text(value.coverPhotoId),
+    ...settings,
+    bookKind: oneOf(...PHOTO_BOOK_KIND_ORDER)(value.bookKind) ?? inferPhotoBookKind(settings),
+    pageLayouts: listOf(oneOf(...PHOTO_BOOK_PAGE_LAYOUTS))(value.pageLayouts) ?? [],
+    createdAt: finite(value.createdAt) ?? Date.now(),
+    updatedAt: finite(value.updatedAt) ?? Date.now(),
+  };
 }
 
 export interface ResolvedPhotoBookDraftPhotos {

@@ -1,6 +1,5 @@
-import * as v from 'valibot';
 import { files, removeIfPresent, tryToRemove } from '../../platform/files/files.ts';
-import { time } from '../records/fields.ts';
+import { isObject, oneOf, text, time, within } from '../records/fields.ts';
 import { LATEST_BOOK_FILE, PHOTO_BOOKS } from '../storage/paths.ts';
 import { PHOTO_BOOK_PAPER_KEYS, type PhotoBookPaperKey } from './bookSettings.ts';
 import { recordId } from './recordId.ts';
@@ -23,33 +22,27 @@ export interface LatestPhotoBookArtifact {
 
 const DEFAULT_TITLE = 'Vesklume Photo Book';
 
-const amount = v.fallback(v.pipe(v.number(), v.finite(), v.minValue(0)), 0);
-const path = v.pipe(
-  v.string(),
-  v.transform((stored) => stored.replace(/^file:\/\//, '')),
-  v.nonEmpty(),
-);
-
-const artifactSchema = v.object({
-  id: v.fallback(v.string(), () => recordId('artifact')),
-  draftId: v.fallback(v.string(), ''),
-  title: v.fallback(v.string(), DEFAULT_TITLE),
-  path,
-  pageCount: amount,
-  paperKey: v.fallback(v.picklist(PHOTO_BOOK_PAPER_KEYS), 'A4'),
-  // A web address must not get into an <img>.
-  coverThumbnailPath: v.fallback(v.optional(v.pipe(path, v.startsWith('/documents/'))), undefined),
-  createdAt: v.pipe(
-    amount,
-    v.transform((stored) => time(stored) ?? 0),
-  ),
-  fileSize: amount,
-});
+const amount = (value: unknown) => within(0, Number.MAX_VALUE)(value) ?? 0;
+const path = (value: unknown) => text(value)?.replace(/^file:\/\//, '');
 
 /** Reads a record from a file or a backup. Damaged fields get defaults; without a path it is null. */
 export function readLatestPhotoBookArtifact(value: unknown): LatestPhotoBookArtifact | null {
-  const { success, output } = v.safeParse(artifactSchema, value);
-  return success ? output : null;
+  const stored = isObject(value) ? value : {};
+  const pdf = path(stored.path);
+  if (!pdf) return null;
+  const cover = path(stored.coverThumbnailPath);
+  return {
+    id: text(stored.id) ?? recordId('artifact'),
+    draftId: text(stored.draftId) ?? '',
+    title: text(stored.title) ?? DEFAULT_TITLE,
+    path: pdf,
+    pageCount: amount(stored.pageCount),
+    paperKey: oneOf(...PHOTO_BOOK_PAPER_KEYS)(stored.paperKey) ?? 'A4',
+    // A web address must not get into an <img>.
+    coverThumbnailPath: cover?.startsWith('/documents/') ? cover : undefined,
+    createdAt: time(stored.createdAt) ?? 0,
+    fileSize: amount(stored.fileSize),
+  };
 }
 
 /** The named file gets deleted with its record, so a record may name nothing outside the folder. */
@@ -59,12 +52,13 @@ const isInBooksFolder = (path: string) =>
 /** Null when the file is missing or damaged. Rejects when it cannot be read at all. */
 async function readRecordFile(): Promise<LatestPhotoBookArtifact | null> {
   if (!(await files.exists(LATEST_BOOK_FILE))) return null;
-  const json = v.safeParse(
-    v.pipe(v.string(), v.parseJson()),
-    await files.readText(LATEST_BOOK_FILE),
-  );
-  const record = json.success ? readLatestPhotoBookArtifact(json.output) : null;
-  return record && isInBooksFolder(record.path) ? record : null;
+  const json = await files.readText(LATEST_BOOK_FILE);
+  try {
+    const record = readLatestPhotoBookArtifact(JSON.parse(json));
+    return record && isInBooksFolder(record.path) ? record : null;
+  } catch {
+    return null;
+  }
 }
 
 /** Resolves with null when there is none. A record that is damaged or has lost its PDF is deleted. */

@@ -1,5 +1,5 @@
-import * as v from 'valibot';
 import type { PhotoOverlay } from '../photoOverlay.ts';
+import { finite, isObject, oneOf, type Reader, text, within } from '../records/fields.ts';
 import { readOverlays } from '../records/readOverlays.ts';
 
 /**
@@ -12,50 +12,53 @@ export const photoBookDecorationKey = (contentPageNumber: number) => `page-${con
 
 const PAGE_KEY = /^page-[1-9][0-9]*$/;
 
-const finite = v.pipe(v.number(), v.finite());
-const positive = v.pipe(finite, v.gtValue(0));
+/** A finite number above zero. */
+const positive = within(Number.MIN_VALUE, Number.MAX_VALUE);
+const point = { x: finite, y: finite };
 const place = {
-  id: v.string(),
-  x: finite,
-  y: finite,
+  ...point,
+  id: text,
   scale: positive,
   rotation: finite,
   opacity: finite,
   zIndex: finite,
 };
-const stroke = v.pipe(v.array(v.object({ x: finite, y: finite })), v.nonEmpty());
-const handwriting = {
+const sticker = { ...place, stickerId: text, source: oneOf('builtin') };
+const ink = {
   ...place,
-  type: v.literal('handwrite'),
-  strokeColor: v.string(),
+  strokeColor: text,
   strokeWidth: positive,
   width: positive,
   height: positive,
 };
 
+/** Whether the value has all these fields, each with a usable value. */
+const isComplete = (value: unknown, fields: Record<string, Reader<unknown>>) =>
+  isObject(value) && Object.keys(fields).every((name) => fields[name]?.(value[name]) !== undefined);
+
+const isListOf = (value: unknown, isEntry: (entry: unknown) => boolean) =>
+  Array.isArray(value) && value.length > 0 && value.every(isEntry);
+
+const isStroke = (value: unknown) => isListOf(value, (entry) => isComplete(entry, point));
+
 /** Books hold no text layers. */
-const decoration = v.union([
-  v.object({
-    ...place,
-    type: v.literal('sticker'),
-    stickerId: v.string(),
-    source: v.literal('builtin'),
-  }),
-  v.object({ ...handwriting, strokes: v.pipe(v.array(stroke), v.nonEmpty()) }),
-  // The older form with a single stroke.
-  v.object({ ...handwriting, strokes: v.nullish(v.never()), points: stroke }),
-]);
+function isDecoration(layer: unknown) {
+  if (!isObject(layer)) return false;
+  if (layer.type === 'sticker') return isComplete(layer, sticker);
+  if (layer.type !== 'handwrite' || !isComplete(layer, ink)) return false;
+  // The older form has a single stroke, in `points`.
+  return layer.strokes == null ? isStroke(layer.points) : isListOf(layer.strokes, isStroke);
+}
 
 /** Returns the pages and layers of a stored map that can be drawn; everything else is dropped. */
 export function normalizePhotoBookDecorations(value: unknown): PhotoBookPageDecorations {
-  if (typeof value !== 'object' || value === null) return {};
+  if (!isObject(value)) return {};
   return Object.fromEntries(
     Object.entries(value)
       .filter(([key, layers]) => PAGE_KEY.test(key) && Array.isArray(layers))
-      .map(([key, layers]) => [key, readDecorations(layers)]),
+      .map(([key, layers]) => [key, readDecorations(layers as unknown[])]),
   );
 }
 
 /** The layer reader then checks the colours, ranges and optional fields of those that are complete. */
-const readDecorations = (layers: unknown[]) =>
-  readOverlays(layers.filter((layer) => v.is(decoration, layer))) ?? [];
+const readDecorations = (layers: unknown[]) => readOverlays(layers.filter(isDecoration)) ?? [];

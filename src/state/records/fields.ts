@@ -1,5 +1,5 @@
-// Building blocks for reading JSON that may be damaged or come from a backup. They are hand-written
-// because they run at start-up, on thousands of records, before any validation library is loaded.
+// Building blocks for reading JSON that may be damaged or come from a backup. They are small and fast,
+// because they run before the first screen, on thousands of records.
 import { clamp } from '../../platform/clamp.ts';
 
 /** Returns the value when it is usable, possibly repaired, and `undefined` when it is not. */
