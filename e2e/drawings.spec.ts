@@ -51,6 +51,35 @@ test('Chinese on a Chinese page has the same letters in the worker', async ({ pa
   expect(difference).toEqual([0, false]);
 });
 
+test('a text that begins in Hebrew goes on to its left', async ({ page }) => {
+  const shares = await page.evaluate(async () => {
+    const { pixelsOf, renderDrawing, show } = drawings;
+    const font = { family: 'system', size: 20, letterSpacing: 1 };
+    // The thin letter has little ink, the other one much.
+    const place = { x: 0, y: 0, width: 200, align: 'center' } as const;
+    const text = { kind: 'text', text: 'ו      M', ...place, font, color: '#000000' } as const;
+    const drawing = { width: 200, height: 30, children: [text] };
+    const pictures = [
+      await show(drawing, 200),
+      await renderDrawing(drawing, { width: 200, format: 'png' }),
+    ];
+    return Promise.all(
+      pictures.map(async (picture) => {
+        const { data, width } = await pixelsOf(picture);
+        let all = 0;
+        let left = 0;
+        for (let pixel = 0; pixel < data.length / 4; pixel++) {
+          const ink = data[pixel * 4 + 3] as number;
+          all += ink;
+          if (pixel % width < width / 2) left += ink;
+        }
+        return left / all;
+      }),
+    );
+  });
+  for (const left of shares) expect(left).toBeGreaterThan(0.6);
+});
+
 test('cameras may store a picture in eight ways', async ({ page }) => {
   const seen = await page.evaluate(async () => {
     const { cornersOf, cornersPicture, pixelsOf, renderDrawing } = drawings;

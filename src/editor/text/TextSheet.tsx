@@ -81,6 +81,7 @@ function TextField({ layer, onChange }: { layer: TextOverlay; onChange: (text: s
     <div className={css.box} style={textStyle(layer)} data-text={text || placeholder}>
       <textarea
         className={css.field}
+        dir="auto"
         data-autofocus
         aria-label={t('Text')}
         placeholder={placeholder}

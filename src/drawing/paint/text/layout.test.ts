@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import type { Text } from '../../drawing.ts';
+import { directionOf } from './direction.ts';
 import { layoutText } from './layout.ts';
 import type { Ruler } from './ruler.ts';
 import { lettersOf, splitPieces } from './runs.ts';
@@ -31,6 +32,14 @@ test('draws words, CJK letters and spaced letters one by one', () => {
   expect(runs('fine, 你好。ok')).toEqual(['fine,', '你', '好', '。', 'ok']);
   expect(runs('fine', 0.1)).toEqual(['f', 'i', 'n', 'e']);
 });
+
+test.each([
+  ['Hello, שלום', 'ltr'],
+  ['12:30 שלום, Anna', 'rtl'],
+  ['«مرحبا»', 'rtl'],
+  ['2026 · 你好', 'ltr'],
+  ['!', 'ltr'],
+])('%s is written %s', (text, direction) => expect(directionOf(text)).toBe(direction));
 
 describe('layout', () => {
   const font = { family: 'system', size: 10 };
@@ -89,6 +98,20 @@ describe('layout', () => {
     ['a point to its left', { align: 'right', lineHeight: 2 }, -20, 13],
   ])('fills %s', (_, text, x, y) => {
     expect(lay({ text: 'ab ', ...text }).runs).toEqual([{ text: 'ab', x, y }]);
+  });
+
+  test('draws each line with right-to-left letters whole and without letter spacing', () => {
+    const { runs, lines } = lay({
+      text: 'שלום Anna, 12 אב',
+      width: 110,
+      align: 'right',
+      font: { ...font, letterSpacing: 2 },
+    });
+    expect(runs.map(({ text, x }) => [text, x])).toEqual([
+      ['שלום Anna,', 10],
+      ['12 אב', 60],
+    ]);
+    expect(lines).toMatchObject({ x: 10, width: 100 });
   });
 
   test('spaces letters evenly but for their kerning, with nothing behind the last', () => {

@@ -1,5 +1,6 @@
 import type { Rect, Text } from '../../drawing.ts';
 import { type Bounds, boundsOf, grow, join, move } from '../geometry.ts';
+import { hasRightToLeft } from './direction.ts';
 import type { Ruler } from './ruler.ts';
 import { lettersOf, measurePiece, type Piece, splitPieces } from './runs.ts';
 
@@ -45,7 +46,8 @@ export function layoutText(text: Text, ruler: Ruler): TextLayout {
   const { x, align = 'left', width: room = 0 } = text;
   // Font and word metrics are in em. Only the next two lines depend on the size.
   const fullSize = Math.max(0.01, text.font.size || 0);
-  const spacing = (text.font.letterSpacing ?? 0) / fullSize;
+  const isWholeLines = hasRightToLeft(text.text);
+  const spacing = isWholeLines ? 0 : (text.font.letterSpacing ?? 0) / fullSize;
 
   const paragraphs = text.text
     .split(/\r\n|\r|\n/)
@@ -54,7 +56,8 @@ export function layoutText(text: Text, ruler: Ruler): TextLayout {
   const widest = fitSize(text, fullSize, wrapTo);
   const fitted = text.balanced ? balance(widest, (room + TOLERANCE) / widest.size, wrapTo) : widest;
   const { size } = fitted;
-  const lines = shorten(text, fitted, ruler, spacing);
+  const shortened = shorten(text, fitted, ruler, spacing);
+  const lines = isWholeLines ? shortened.map((line) => [joinRuns(line, ruler)]) : shortened;
 
   const lineHeight = size * (text.lineHeight ?? LINE_HEIGHT);
   const height = lines.length * lineHeight;
@@ -87,6 +90,19 @@ export function layoutText(text: Text, ruler: Ruler): TextLayout {
 
   const box = { x: left, y: top, width: longest, height };
   return { size, runs, lines: box, ink: inkOf(box, runs, size, ruler) };
+}
+
+/**
+ * Makes one run of a whole line. Where some letters go from right to left, only the browser knows the
+ * order of the words, and how Arabic letters join.
+ */
+function joinRuns(line: readonly Piece[], ruler: Ruler): Piece {
+  const text = line
+    .map((piece) => piece.text)
+    .join('')
+    .trimEnd();
+  const width = ruler.width(text);
+  return { text, runs: text ? [{ text, x: 0 }] : [], advance: width, width };
 }
 
 /** In em; blanks at the end of a line don't count. */

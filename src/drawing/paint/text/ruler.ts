@@ -1,6 +1,7 @@
 import type { Font } from '../../drawing.ts';
 import type { CanvasKit, Context } from '../canvasKit.ts';
 import type { Bounds } from '../geometry.ts';
+import { directionOf } from './direction.ts';
 
 /**
  * The size at which text is measured and drawn; a transform scales it to its own. Engines round the
@@ -24,6 +25,7 @@ export function setFont(kit: CanvasKit, context: Context, font: Font, text: stri
   context.textRendering = 'geometricPrecision';
   context.textBaseline = 'alphabetic';
   context.textAlign = 'left';
+  context.direction = directionOf(text);
   return context.font;
 }
 
@@ -33,11 +35,13 @@ export function createRulers(kit: CanvasKit): (font: Font, text: string) => Rule
   const measured = new Map<string, TextMetrics>();
   return (font, text) => {
     const name = setFont(kit, context, font, text);
+    const { direction } = context;
     const measure = (run: string) => {
-      const key = `${name}\n${run}`;
+      const key = `${name} ${direction}\n${run}`;
       let metrics = measured.get(key);
       if (!metrics) {
         context.font = name;
+        context.direction = direction;
         metrics = context.measureText(run);
         if (measured.size > 5000) measured.clear();
         measured.set(key, metrics);
