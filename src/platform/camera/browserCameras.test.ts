@@ -41,6 +41,8 @@ const createPhone = () => ({
   /** The label of a camera that another program holds. */
   busyLabel: '',
   running: new Set<Record<string, unknown>>(),
+  /** Ends the track of the camera that was opened last, as pulling its plug does. */
+  unplug() {},
 });
 let phone = createPhone();
 
@@ -54,6 +56,7 @@ async function getUserMedia({ video }: { video: { deviceId?: { exact: string } }
   phone.running.add(settings);
   const track = Object.assign(new EventTarget(), {
     label,
+    readyState: 'live',
     stop: () => phone.running.delete(settings),
     getSettings: () => settings,
     getCapabilities: () => ({
@@ -69,6 +72,10 @@ async function getUserMedia({ video }: { video: { deviceId?: { exact: string } }
       Object.assign(settings, change);
     },
   });
+  phone.unplug = () => {
+    track.readyState = 'ended';
+    track.dispatchEvent(new Event('ended'));
+  };
   return { getVideoTracks: () => [track] };
 }
 
@@ -138,6 +145,20 @@ test("a computer's built-in camera opens when its extra camera is busy", async (
   expect([...phone.running]).toMatchObject([{ deviceId: 'Integrated Front Camera' }]);
 });
 
+test('a camera that is unplugged while it starts is reported as lost', async () => {
+  phone.isAllowed = true;
+  const opening = cameras.open('back').catch((error) => error.trouble);
+  await vi.advanceTimersByTimeAsync(150);
+  phone.unplug();
+  expect(await finish(opening)).toBe('lost');
+  expect(phone.running.size).toBe(0);
+
+  const camera = await finish(cameras.open('back'));
+  phone.unplug();
+  const trouble = new Promise((resolve) => camera.onLost((error) => resolve(error.trouble)));
+  expect(await finish(trouble)).toBe('lost');
+});
+
 test('a torch that never answers costs neither the photo nor the closing of the camera', async () => {
   phone.hangsOn = 'torch';
   const session = await finish(cameras.open('back'));
@@ -190,6 +211,29 @@ test.each([
       expect(await still.text()).toBe(`frame at ${pressed}`);
       expect(Date.now() - pressed).toBeLessThan(limit);
     }
+  },
+);
+
+test.each([
+  ['too slow', 10, 4032, 3024],
+  ['of another shape', Infinity, 4032, 2268],
+])(
+  'after a photo that is %s, the next full-size one comes in %d minutes',
+  async (_, minutes, width, height) => {
+    let takePhoto = minutes === Infinity ? async () => {} : never;
+    class ImageCapture {
+      getPhotoCapabilities = sizes;
+      takePhoto = () => takePhoto();
+    }
+    vi.stubGlobal('ImageCapture', ImageCapture);
+    vi.stubGlobal('createImageBitmap', async () => ({ width, height, close() {} }));
+    const camera = await finish(cameras.open('back'));
+    const still = async () => (await finish(camera.takeStill({ flash: false }))).text();
+    expect(await still()).toMatch(/^frame/);
+    takePhoto = async () => {};
+    expect(await still()).toMatch(/^frame/);
+    vi.setSystemTime(Date.now() + 10 * 60_000);
+    expect(await still()).toMatch(minutes === 10 ? /^photo/ : /^frame/);
   },
 );
 

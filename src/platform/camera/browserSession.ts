@@ -110,22 +110,28 @@ export async function openSession(
   };
 }
 
-/** Calls the listener once when the track ends or stays muted. Returns the unsubscribe function. */
+/**
+ * Calls the listener once when the track has ended or stays muted, but never during this call. Returns the
+ * unsubscribe function.
+ */
 function watchForLoss(track: MediaStreamTrack, listener: (error: CameraError) => void) {
   let muteTimer: ReturnType<typeof setTimeout> | undefined;
   const subscription = new AbortController();
+  const { signal } = subscription;
   function unsubscribe() {
     subscription.abort();
     clearTimeout(muteTimer);
   }
   function lose(trouble: CameraError['trouble']) {
+    if (signal.aborted) return;
     unsubscribe();
     listener(new CameraError(trouble));
   }
   function onMute() {
     muteTimer = setTimeout(() => lose('busy'), MUTED_MS);
   }
-  const { signal } = subscription;
+  // An event that came before this call is not repeated.
+  if (track.readyState === 'ended') queueMicrotask(() => lose('lost'));
   track.addEventListener('ended', () => lose('lost'), { signal });
   track.addEventListener('mute', onMute, { signal });
   track.addEventListener('unmute', () => clearTimeout(muteTimer), { signal });

@@ -12,7 +12,7 @@ export const nextFrame = (video: HTMLVideoElement) =>
 
 /**
  * Plays a camera's stream in a new video element until `stop` is called, and resolves with the first
- * frame. If it is aborted or no frame arrives, it stops the camera and rejects.
+ * frame. If it is aborted, the camera is lost or no frame arrives, it stops the camera and rejects.
  */
 export async function playStream(stream: MediaStream, signal?: AbortSignal) {
   const video = document.createElement('video');
@@ -20,6 +20,7 @@ export async function playStream(stream: MediaStream, signal?: AbortSignal) {
   video.playsInline = true;
   video.srcObject = stream;
 
+  const track = stream.getVideoTracks()[0] as MediaStreamTrack;
   const play = () => void video.play().catch(() => {});
   // iOS pauses the video at an interruption such as a call, and may refuse to play until that is over.
   const resuming = setInterval(() => video.paused && play(), RESUME_MS);
@@ -27,20 +28,24 @@ export async function playStream(stream: MediaStream, signal?: AbortSignal) {
     clearInterval(resuming);
     // Pausing first keeps the last frame visible. Otherwise the video turns black.
     video.pause();
-    for (const track of stream.getVideoTracks()) track.stop();
+    track.stop();
   }
 
   try {
     signal?.throwIfAborted();
     const loaded = new Promise((resolve, reject) => {
       video.addEventListener('loadeddata', resolve, { once: true });
+      track.addEventListener('ended', reject);
       signal?.addEventListener('abort', reject);
     });
     play();
     await withTimeLimit(loaded, FIRST_FRAME_MS);
+    // A lost camera's video still shows a frame, a black one.
+    if (track.readyState === 'ended') throw new CameraError('lost');
   } catch {
+    const trouble = track.readyState === 'ended' ? 'lost' : 'dark';
     stop();
-    throw signal?.aborted ? signal.reason : new CameraError('dark');
+    throw signal?.aborted ? signal.reason : new CameraError(trouble);
   }
   return { video, stop };
 }

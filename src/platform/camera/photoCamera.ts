@@ -20,8 +20,11 @@ const SHAPE_TOLERANCE = 0.01;
 const CAPABILITIES_MS = 1500;
 const PHOTO_MS = 2500;
 
-/** Ids of the cameras that have failed to deliver a photo. They are not asked again until a reload. */
-const unreliable = new Set<string>();
+/** After a failure, which is often a slow photo, a camera delivers only video frames for this time. */
+const PAUSE_MS = 10 * 60_000;
+
+/** When each camera that has failed to deliver a photo may be asked again, by its id. */
+const pausedUntil = new Map<string, number>();
 
 const isSameShape = (a: Size, b: Size) =>
   Math.abs((a.width / a.height) * (b.height / b.width) - 1) < SHAPE_TOLERANCE;
@@ -54,26 +57,26 @@ export function photoCamera(track: MediaStreamTrack, deviceId: string, video: Si
   );
 
   return async (shown: Size, cut: (whole: Size) => Part, turn: QuarterTurn) => {
-    const takePhoto = !unreliable.has(deviceId) && (await fullSize);
+    const isPaused = Date.now() < (pausedUntil.get(deviceId) ?? 0);
+    const takePhoto = !isPaused && (await fullSize);
     if (!takePhoto) return undefined;
+    let photo: ImageBitmap | undefined;
     try {
-      const photo = await createImageBitmap(await withTimeLimit(takePhoto(), PHOTO_MS));
-      return await cropPhoto(photo, shown, cut, turn).finally(() => photo.close());
+      photo = await createImageBitmap(await withTimeLimit(takePhoto(), PHOTO_MS));
+      if (isSameShape(photo, shown)) return await cropPhoto(photo, cut, turn);
+      console.warn('The photo has another shape than the video.');
+      pausedUntil.set(deviceId, Number.POSITIVE_INFINITY);
     } catch (error) {
       console.warn('Failed to take a full-size photo:', error);
-      unreliable.add(deviceId);
-      return undefined;
+      pausedUntil.set(deviceId, Date.now() + PAUSE_MS);
+    } finally {
+      photo?.close();
     }
+    return undefined;
   };
 }
 
-async function cropPhoto(
-  photo: ImageBitmap,
-  shown: Size,
-  cut: (whole: Size) => Part,
-  turn: QuarterTurn,
-): Promise<Blob> {
-  if (!isSameShape(photo, shown)) throw new Error('The photo has another shape than the video');
+function cropPhoto(photo: ImageBitmap, cut: (whole: Size) => Part, turn: QuarterTurn) {
   const part = cut(photo);
   return toJpeg(part, turn, (context) => context.drawImage(photo, -part.x, -part.y));
 }
