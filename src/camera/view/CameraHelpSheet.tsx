@@ -1,26 +1,31 @@
 import { t } from '../../localization/translate.ts';
 import { thisBrowser } from '../../platform/browser.ts';
+import type { CameraTrouble } from '../../platform/camera/cameras.ts';
 import { Button } from '../../ui/controls/Button.tsx';
 import { AnimatedBottomSheetModal } from '../../ui/modals/AnimatedBottomSheetModal.tsx';
 import { SheetContent, SheetHeader } from '../../ui/modals/SheetHeader.tsx';
 import css from './CameraHelpSheet.module.css';
-import { stepsToAllowCamera } from './cameraHelp.ts';
+import { stepsToHelp } from './cameraHelp.ts';
 
-/** How to allow the camera in the browser at hand. */
+/** What helps against this trouble, in the browser at hand. */
 export const CameraHelpSheet = ({
   visible,
+  trouble,
+  title,
   onRetry,
   onClose,
 }: {
   visible: boolean;
+  trouble: CameraTrouble;
+  title: string;
   onRetry: () => void;
   onClose: () => void;
 }) => (
   <AnimatedBottomSheetModal visible={visible} onClose={onClose}>
-    <SheetHeader title={t('Allow the camera')} onDone={onClose} />
+    <SheetHeader title={title} onDone={onClose} />
     <SheetContent>
       <ol className={css.steps}>
-        {stepsToAllowCamera(thisBrowser()).map((step) => (
+        {stepsToHelp(trouble, thisBrowser()).map((step) => (
           <li key={step}>{t(step)}</li>
         ))}
       </ol>

@@ -59,7 +59,8 @@ export function CameraTrouble({
   };
   const canRetry = isUnavailable || content.canAsk;
   const permit = device.os === 'ios' ? t('Continue') : t('Allow Camera Access');
-  const { title, message } = TROUBLES[isUnavailable ? content.trouble : 'blocked'];
+  const trouble = isUnavailable ? content.trouble : 'blocked';
+  const { title, message } = TROUBLES[trouble];
   return (
     <Page>
       <main className={css.main}>
@@ -89,7 +90,13 @@ export function CameraTrouble({
       </main>
       {showHelp !== undefined && (
         <Suspense>
-          <CameraHelpSheet visible={showHelp} onRetry={retry} onClose={() => setShowHelp(false)} />
+          <CameraHelpSheet
+            visible={showHelp}
+            trouble={trouble}
+            title={isUnavailable ? t(title) : t('Allow the camera')}
+            onRetry={retry}
+            onClose={() => setShowHelp(false)}
+          />
         </Suspense>
       )}
     </Page>

@@ -18,7 +18,10 @@ export default {
   'Click the button at the left of the address.': 'アドレスの左のボタンをクリックします。',
   'Click the crossed-out camera beside the address.':
     'アドレスの横の、斜線の入ったカメラをクリックします。',
+  'Close other tabs that use the camera.': 'カメラを使っているほかのタブを閉じます。',
   'Close Vesklume and open it again.': 'Vesklumeを閉じて、もう一度開きます。',
+  'Connect a camera, or switch on the built-in one.':
+    'カメラをつなぐか、内蔵カメラをオンにします。',
   'Connect it again, and you can go on at once.': 'つなぎ直すと、すぐに続きを撮れます。',
   Continue: '続ける',
   'Could not capture a dual camera photo.': 'デュアルカメラの写真を撮れませんでした。',
@@ -26,6 +29,8 @@ export default {
   'Dual composite failed': '2枚を1枚にまとめられませんでした',
   'Enable camera access in system settings to use Vesklume.':
     '設定でカメラを許可すると、Vesklumeで撮影できます。',
+  'End video calls, and close other apps that use the camera.':
+    'ビデオ通話を終え、カメラを使っているほかのアプリを閉じます。',
   Error: 'エラー',
   EXIT: '終了',
   'Exposure lock': '露出を固定',
@@ -38,10 +43,14 @@ export default {
   'Hi! Let’s keep this little moment.': 'こんにちは！この小さな瞬間を残しましょう。',
   'Hold the Vesklume icon and open the app info.':
     'Vesklumeのアイコンを長押しして、「アプリ情報」を開きます。',
+  'If that does not help, restart the device.': 'それでも映らないときは、端末を再起動します。',
+  'If the camera has a cable, connect it again.': 'ケーブルのあるカメラなら、つなぎ直します。',
   LAYOUT: '配置',
   'Level guide': '水平ガイド',
   'Look for a closed cover or another app that uses it, then try again.':
     'レンズカバーが閉じていないか、ほかのアプリが使っていないかを確かめて、もう一度お試しください。',
+  'Look for a cover on the camera, or a key that switches it off.':
+    'レンズカバーや、カメラをオフにするキーを確かめます。',
   'No picture from the camera': 'カメラの映像が届きません',
   Off: 'オフ',
   'Open Gallery': 'ギャラリーを開く',

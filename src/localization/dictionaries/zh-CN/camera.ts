@@ -17,7 +17,9 @@ export default {
   'Choose Website Settings, then Camera.': '选择「网站设置」，再选「相机」。',
   'Click the button at the left of the address.': '点一下网址左边的按钮。',
   'Click the crossed-out camera beside the address.': '点一下网址旁边画了斜线的相机。',
+  'Close other tabs that use the camera.': '关掉其他正在用相机的标签页。',
   'Close Vesklume and open it again.': '关掉 Vesklume，再重新打开。',
+  'Connect a camera, or switch on the built-in one.': '接上一个相机，或者打开自带的相机。',
   'Connect it again, and you can go on at once.': '重新接上，马上就能继续拍。',
   Continue: '继续',
   'Could not capture a dual camera photo.': '这张双镜头照片没有拍成。',
@@ -25,6 +27,8 @@ export default {
   'Dual composite failed': '双镜头合成失败',
   'Enable camera access in system settings to use Vesklume.':
     '在设置里允许使用相机，就能用 Vesklume 拍照。',
+  'End video calls, and close other apps that use the camera.':
+    '结束视频通话，关掉其他正在用相机的应用。',
   Error: '出错了',
   EXIT: '退出',
   'Exposure lock': '锁定曝光',
@@ -36,10 +40,14 @@ export default {
   Grid: '网格',
   'Hi! Let’s keep this little moment.': '嗨！把这个小瞬间留下来吧。',
   'Hold the Vesklume icon and open the app info.': '长按 Vesklume 图标，打开「应用信息」。',
+  'If that does not help, restart the device.': '还是不行的话，重启一下设备。',
+  'If the camera has a cable, connect it again.': '如果相机是用线连接的，重新接一次。',
   LAYOUT: '布局',
   'Level guide': '水平参考线',
   'Look for a closed cover or another app that uses it, then try again.':
     '看看镜头盖是不是合着，或者有别的应用在用它，然后再试一次。',
+  'Look for a cover on the camera, or a key that switches it off.':
+    '看看相机有没有被盖住，或者被键盘上的按键关掉了。',
   'No picture from the camera': '相机没有画面',
   Off: '关',
   'Open Gallery': '去相册看看',
