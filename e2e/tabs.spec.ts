@@ -1,4 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
+import { button } from './locators.ts';
+import { stage } from './stage.ts';
+import { storedPhotos } from './storedData.ts';
 
 const start = (page: Page) => page.goto('/');
 const useHere = (page: Page) => page.getByRole('button', { name: 'Use Here' });
@@ -53,6 +56,31 @@ test('takes over from a frozen tab, which notices when it wakes up', async ({ co
   await awake;
   await isElsewhere(first);
   await isHere(second);
+});
+
+test('a shot that is still being stored is not lost when another tab takes over', async ({
+  context,
+}) => {
+  const [first, second] = [await context.newPage(), await context.newPage()];
+  await stage(first);
+  // Longer than another tab waits for a frozen one.
+  await first.addInitScript(() => {
+    const { convertToBlob } = OffscreenCanvas.prototype;
+    OffscreenCanvas.prototype.convertToBlob = async function (options) {
+      await new Promise((resolve) => setTimeout(resolve, 3000));
+      return convertToBlob.call(this, options);
+    };
+  });
+  await start(first);
+  await expect(button(first, 'Take photo')).toBeEnabled();
+  await start(second);
+  await isElsewhere(second);
+
+  await button(first, 'Take photo').click();
+  await useHere(second).tap();
+  await isHere(second);
+  await isElsewhere(first);
+  expect(await storedPhotos(second)).toHaveLength(1);
 });
 
 test('a slow device does not take itself for a second tab', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CameraError, type CameraTrouble } from '../platform/camera/cameras.ts';
+import { finishRunningWork } from '../platform/ownership.ts';
 import type { CaptureResult } from './captureResult.ts';
 import { createCamera } from './createCamera.ts';
 import { createTestCameras, settle } from './testing.ts';
@@ -76,6 +77,18 @@ test('the self-timer counts down, and ends silently when the person leaves', asy
   await wait(5000);
   expect(camera.get()).toMatchObject({ countdownValue: null, isCapturing: false });
   expect([photos.length, dialogs]).toEqual([1, []]);
+});
+
+test('another tab waits for a shot, but not for a countdown', async () => {
+  const { camera, photos, cycleSelfTimer, handleCapturePhoto } = start();
+  await settle();
+  void handleCapturePhoto();
+  await finishRunningWork();
+  expect(photos).toHaveLength(1);
+  cycleSelfTimer();
+  void handleCapturePhoto();
+  await finishRunningWork();
+  expect([photos.length, camera.get().countdownValue]).toEqual([1, null]);
 });
 
 test.each<CameraTrouble>(['missing', 'busy', 'dark'])(

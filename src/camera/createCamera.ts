@@ -9,6 +9,7 @@ import type { CameraOrientation } from '../platform/camera/deviceOrientation.ts'
 import { playShutterSound, prepareShutterSound } from '../platform/camera/shutterSound.ts';
 import { device as phone } from '../platform/device.ts';
 import { isStorageFull } from '../platform/files/files.ts';
+import { finishBeforeHandover } from '../platform/ownership.ts';
 import { SELECTABLE_FILM_PRESETS } from '../state/filmPresets.ts';
 import type { DualLayout, PipSize } from '../state/storedPhoto.ts';
 import { playAnimation } from '../ui/playAnimation.ts';
@@ -109,7 +110,8 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
   let framing: Framing | undefined;
   /** The first of two sequential shots. */
   let rearShot: Blob | undefined;
-  let capture = new AbortController();
+  /** Ends the self-timer's countdown. */
+  let countdown = new AbortController();
   let zoom = 1;
   let stopGliding = () => {};
   let tip = 0;
@@ -215,6 +217,34 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
     run();
   }
 
+  /** Runs the self-timer, takes the photo and hands it to the host. Never rejects. */
+  async function capturePhoto(signal: AbortSignal) {
+    set({ isCapturing: true });
+    if (state.selfTimerSeconds > 0) prepareShutterSound();
+    try {
+      await countDown(state.selfTimerSeconds, (countdownValue) => set({ countdownValue }), signal);
+      playAnimation(shutterRef.current, { scale: [1, 0.94, 1] }, 60);
+      // The shot starts first, because starting the audio can take a moment.
+      const shot = shoot();
+      playShutterSound();
+      await shot;
+    } catch (error) {
+      // Leaving the screen during the countdown is not an error.
+      if (error === signal.reason) return;
+      console.error('Failed to take photo:', error);
+      if (isStorageFull(error))
+        host.showDialog(
+          'Failed to capture photo',
+          'There was no room left for this photo. Free some space, then try again.',
+        );
+      else if (state.live.kind === 'dual')
+        host.showDialog('Dual Camera Failed', 'Could not capture a dual camera photo.');
+      else host.showDialog('Error', 'Failed to capture photo');
+    } finally {
+      set({ isCapturing: false });
+    }
+  }
+
   async function shoot() {
     const choices = snapshot;
     const { live } = state;
@@ -238,36 +268,10 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
 
     async handleCapturePhoto() {
       if (!snapshot.canCapture) return;
-      capture = new AbortController();
-      const { signal } = capture;
-      set({ isCapturing: true });
-      if (state.selfTimerSeconds > 0) prepareShutterSound();
-      try {
-        await countDown(
-          state.selfTimerSeconds,
-          (countdownValue) => set({ countdownValue }),
-          signal,
-        );
-        playAnimation(shutterRef.current, { scale: [1, 0.94, 1] }, 60);
-        // The shot starts first, because starting the audio can take a moment.
-        const shot = shoot();
-        playShutterSound();
-        await shot;
-      } catch (error) {
-        // Leaving the screen during the countdown is not an error.
-        if (error === signal.reason) return;
-        console.error('Failed to take photo:', error);
-        if (isStorageFull(error))
-          host.showDialog(
-            'Failed to capture photo',
-            'There was no room left for this photo. Free some space, then try again.',
-          );
-        else if (state.live.kind === 'dual')
-          host.showDialog('Dual Camera Failed', 'Could not capture a dual camera photo.');
-        else host.showDialog('Error', 'Failed to capture photo');
-      } finally {
-        set({ isCapturing: false });
-      }
+      countdown = new AbortController();
+      const shot = capturePhoto(countdown.signal);
+      finishBeforeHandover(shot, () => countdown.abort());
+      await shot;
     },
     flipCamera() {
       if (state.isCapturing || snapshot.isDualPreviewActive) return;
@@ -343,7 +347,7 @@ export function createCamera(cameras: Cameras, host: CameraHost) {
       if (isActive === state.isActive) return;
       set({ isActive });
       if (isActive) return run();
-      capture.abort();
+      countdown.abort();
       set({ showFilterTray: false });
       if (state.dualMode !== 'off') stopDualPreview();
       else run();

@@ -3,3 +3,22 @@
  * reload to get it back. Set by `tabLock.ts`.
  */
 export const ownership = { lost: false };
+
+/** What is running, with the functions that make it end soon. */
+const running = new Map<Promise<unknown>, () => void>();
+
+/**
+ * Another tab gets the library only when `work` has ended. `endSoon` is called when one is waiting: it
+ * leaves out what has not begun yet.
+ */
+export function finishBeforeHandover(work: Promise<unknown>, endSoon: () => void) {
+  running.set(work, endSoon);
+  const forget = () => void running.delete(work);
+  work.then(forget, forget);
+}
+
+/** Resolves when all such work has ended. */
+export async function finishRunningWork() {
+  for (const endSoon of running.values()) endSoon();
+  await Promise.allSettled(running.keys());
+}

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DrawingError } from '../../drawing/drawing.ts';
 import { files } from '../../platform/files/files.ts';
+import { finishRunningWork } from '../../platform/ownership.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
 import { IMPORTS } from '../../state/storage/paths.ts';
 import { loadStoredPhotos } from '../../state/storage/photoIndexes.ts';
@@ -43,17 +44,23 @@ test('photos stand on the disk as they were picked, also when they are sorted by
   expect(photos.toSorted((a, b) => b.createdAt - a.createdAt)).toEqual(photos);
 });
 
-test('an import that is stopped keeps what it has copied, and the next one runs to its end', async () => {
-  const pictures = upTo(25).map((width) => png(width));
-  const stopWhenCopying = photoImport.subscribe(() => {
-    if (photoImport.get()?.done === 12) void photoImport.stop();
-  });
-  const { photos, leftOut } = await photoImport.run(pictures);
-  stopWhenCopying();
-  expect([photos.length, leftOut]).toEqual([13, 0]);
-  expect(shapesOf(await loadStoredPhotos())).toEqual([...upTo(13), 'old']);
-  expect((await photoImport.run(pictures)).photos).toHaveLength(25);
-});
+test.each([
+  ['is stopped', photoImport.stop],
+  ['gives way to another tab', finishRunningWork],
+])(
+  'an import that %s keeps what it has copied, and the next one runs to its end',
+  async (_, stop) => {
+    const pictures = upTo(25).map((width) => png(width));
+    const stopWhenCopying = photoImport.subscribe(() => {
+      if (photoImport.get()?.done === 12) void stop();
+    });
+    const { photos, leftOut } = await photoImport.run(pictures);
+    stopWhenCopying();
+    expect([photos.length, leftOut]).toEqual([13, 0]);
+    expect(shapesOf(await loadStoredPhotos())).toEqual([...upTo(13), 'old']);
+    expect((await photoImport.run(pictures)).photos).toHaveLength(25);
+  },
+);
 
 test('wherever the app dies during an import, the next start leaves no picture without a photo', async () => {
   const counts = new Set<number>();

@@ -1,4 +1,5 @@
 import { isStorageFull } from '../../platform/files/files.ts';
+import { finishBeforeHandover } from '../../platform/ownership.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
 import { type CleanUp, endCleanUps, noteCleanUp } from '../../state/storage/cleanUpNote.ts';
 import type { PhotoList, StoredPhoto } from '../../state/storedPhoto.ts';
@@ -47,6 +48,9 @@ export const photoImport = {
     isStopping = false;
     const result = importAll(pictures);
     lastImport = result;
+    finishBeforeHandover(result, () => {
+      isStopping = true;
+    });
     return result;
   },
 
