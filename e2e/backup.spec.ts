@@ -49,7 +49,10 @@ test('backup, "Delete Everything" and restore bring everything back, here and in
   const [backup] = (await outputs.downloaded()) as [RecordedFile];
   expect(backup.name).toMatch(/^Vesklume-Backup-[\dT-]+Z\.vesklumebackup$/);
 
-  await page.reload();
+  await open(page, 'gallery');
+  await tile(page, 0).press('Delete');
+  await expect(dialog(page)).toContainText('finished downloading');
+  await open(page, 'settings');
   await row(page, 'Delete Local App Data').click();
   await expect(dialog(page)).toContainText('3 photos and 1 draft');
   await expect(dialog(page)).toContainText('finished downloading');

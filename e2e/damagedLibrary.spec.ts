@@ -53,6 +53,10 @@ test('a library with damaged records shows every good photo and saves new ones',
   await page.reload();
   await expect(page.getByText('Originals · 4 photos')).toBeVisible();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await page.evaluate(() => location.assign('#/settings'));
+  await page.getByRole('button', { name: 'Delete Local App Data' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('4 photos');
+  await expect(page.getByRole('alertdialog')).toContainText('your damaged photo list');
   expect(errors).toEqual([]);
 });
 

@@ -90,6 +90,8 @@ test('a start that cannot load the photos leaves the settings as they were', asy
   await page.reload();
   await expect(page.getByRole('alertdialog')).toContainText('写真を読み込めません');
   await button(page, 'OK').click();
+  await page.getByRole('button', { name: 'この端末のデータを削除' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('すべて完全に削除');
   await page.reload();
   await expect(page.getByRole('heading', { name: '設定' })).toBeVisible();
 });

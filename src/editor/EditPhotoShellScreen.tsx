@@ -1,4 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { t } from '../localization/translate.ts';
+import { withDownloadWarning } from '../state/backupDownload.ts';
 import { useToastActionsContext } from '../state/contexts/toast.tsx';
 import { dropKeptEdit, getKeptEdit } from '../state/keptEdit.ts';
 import { type AppRouteParams, appNavigationRef } from '../state/navigation.ts';
@@ -56,7 +58,9 @@ export function EditPhotoShellScreen() {
       onDeletePress={(doomed) =>
         showDialog(
           'Delete Photo',
-          'Are you sure you want to delete this photo? This action cannot be undone.',
+          withDownloadWarning(
+            t('Are you sure you want to delete this photo? This action cannot be undone.'),
+          ),
           [
             { text: 'Cancel', style: 'cancel' },
             { text: 'Delete', style: 'destructive', onPress: () => deleteAndLeave(doomed) },

@@ -11,6 +11,7 @@ import {
   useState,
 } from 'react';
 import { count, tp } from '../localization/translate.ts';
+import { withDownloadWarning } from '../state/backupDownload.ts';
 import type { GalleryCollection, PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { Page } from '../ui/controls/Page.tsx';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
@@ -174,12 +175,14 @@ export function GalleryScreen({
     (ids: readonly string[]) =>
       showDialog(
         'Delete Photos?',
-        count(
-          '{count} photo will be permanently deleted. This action cannot be undone.',
-          ids.length,
-          {
-            other: '{count} photos will be permanently deleted. This action cannot be undone.',
-          },
+        withDownloadWarning(
+          count(
+            '{count} photo will be permanently deleted. This action cannot be undone.',
+            ids.length,
+            {
+              other: '{count} photos will be permanently deleted. This action cannot be undone.',
+            },
+          ),
         ),
         [
           { text: 'Cancel', style: 'cancel' },

@@ -1,4 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import { t } from '../localization/translate.ts';
+import { withDownloadWarning } from '../state/backupDownload.ts';
 import { usePhotosContext } from '../state/contexts/photos.tsx';
 import { appNavigationRef } from '../state/navigation.ts';
 import { getPhotoAssetRole } from '../state/photoDisplay.ts';
@@ -48,7 +50,9 @@ export function PreviewShellScreen() {
   const confirmDelete = () =>
     showDialog(
       'Delete Photo',
-      'Are you sure you want to delete this photo? This action cannot be undone.',
+      withDownloadWarning(
+        t('Are you sure you want to delete this photo? This action cannot be undone.'),
+      ),
       [
         { text: 'Cancel', style: 'cancel' },
         { text: 'Delete', style: 'destructive', onPress: () => handleDelete(photo) },

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { files } from '../platform/files/files.ts';
+import { backupDownload } from './backupDownload.ts';
 import { storeCardImage } from './storeCardImage.ts';
 import { createDisk, idsOf, photo, start } from './testing.ts';
 
@@ -31,6 +32,13 @@ test('the former image goes when the last record that names it gets a new one', 
   await replace('2');
   await replace('2');
   expect(cards()).toEqual([expect.stringMatching(/\/1-/), expect.stringMatching(/\/2-/)]);
+});
+
+test('a former image stays while a backup that holds it may be downloading', async () => {
+  const { replace, cards } = await open('1');
+  vi.spyOn(backupDownload, 'get').mockReturnValueOnce(true);
+  await replace('1');
+  expect(cards()).toContain(OLD);
 });
 
 test('an image that no record takes is deleted', async () => {

@@ -1,3 +1,4 @@
+import { backupDownload } from './backupDownload.ts';
 import { type PhotoLibrary, photoLibrary } from './photoLibrary.ts';
 import { persistPhotoCardRender } from './storage/cardImages.ts';
 import { deletePhotoFileIfExists, getNamedFiles, normalizePath } from './storage/photoFiles.ts';
@@ -28,7 +29,8 @@ export async function storeCardImage<Result>(
     const result = await changeRecords(path);
     after = library.get();
     await library.write();
-    const former = [...before.sessionPhotos, ...before.draftPhotos];
+    // A backup that is being downloaded reads the former images. A later start deletes them.
+    const former = backupDownload.get() ? [] : [...before.sessionPhotos, ...before.draftPhotos];
     await deleteUnused(library, [path, ...former.map((photo) => photo.cardRenderedPath)]);
     return result;
   } catch (error) {

@@ -1,4 +1,5 @@
 import { files } from '../../platform/files/files.ts';
+import { backupDownload } from '../../state/backupDownload.ts';
 import { loadPhotoBookDraft, savePhotoBookDraft } from '../../state/book/draftFile.ts';
 import {
   type LatestPhotoBookArtifact,
@@ -115,7 +116,9 @@ export async function restorePreparedWorkspaceBackup(
     await library.write();
     await commitRestore();
 
-    if (book.record && journal.latestBook) await deletePhotoFileIfExists(journal.latestBook.path);
+    // A backup that is being downloaded reads the former book.
+    if (book.record && journal.latestBook && !backupDownload.get())
+      await deletePhotoFileIfExists(journal.latestBook.path);
     return {
       photoCount: photos.length,
       draftCount: drafts.length,

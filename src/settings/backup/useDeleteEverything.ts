@@ -1,10 +1,11 @@
 import { t, tp } from '../../localization/translate.ts';
+import { withDownloadWarning } from '../../state/backupDownload.ts';
 import { useToastActionsContext } from '../../state/contexts/toast.tsx';
 import { photoLibrary } from '../../state/photoLibrary.ts';
+import { hasUnreadableList } from '../../state/storage/indexFile.ts';
 import { isKept } from '../../state/storedPhoto.ts';
 import { DEFAULT_WORKSPACE_PREFERENCES } from '../../state/workspacePreferences.ts';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
-import { backupDownload } from './backupDownload.ts';
 import { countedRecords } from './countedRecords.ts';
 import { deleteEverything } from './deleteEverything.ts';
 import { useApplyPreferences } from './useApplyPreferences.ts';
@@ -30,19 +31,12 @@ export function useDeleteEverything(tasks: DataTasks, onDeleted: () => void) {
     else setToastMessage('Local app data deleted');
   }
 
-  return () => {
-    const { sessionPhotos, draftPhotos } = photoLibrary.get();
-    const lines = [
-      tp(
-        'This permanently deletes {photos} and {drafts} stored by Vesklume. Create a backup first if you may want to restore them later.',
-        countedRecords(sessionPhotos.filter(isKept).length, draftPhotos.filter(isKept).length),
-      ),
-    ];
-    if (backupDownload.get())
-      lines.push(
-        t('Wait until your backup has finished downloading. Deleting earlier would break it.'),
-      );
-    showDialog('Delete Local App Data?', lines.join('\n\n'), [
+  return async () => {
+    const lines = [describePhotos()];
+    if (await hasUnreadableList().catch(() => false))
+      lines.push(t('The pictures of your damaged photo list are deleted too.'));
+    const question = withDownloadWarning(lines.join('\n\n'));
+    showDialog('Delete Local App Data?', question, [
       { text: 'Cancel', style: 'cancel' },
       {
         text: 'Delete Everything',
@@ -51,4 +45,15 @@ export function useDeleteEverything(tasks: DataTasks, onDeleted: () => void) {
       },
     ]);
   };
+}
+
+/** After a failed start, nobody knows how many photos there are. */
+function describePhotos() {
+  if (!photoLibrary.isLoaded())
+    return t('This permanently deletes all photos and drafts that Vesklume has on this device.');
+  const { sessionPhotos, draftPhotos } = photoLibrary.get();
+  return tp(
+    'This permanently deletes {photos} and {drafts} stored by Vesklume. Create a backup first if you may want to restore them later.',
+    countedRecords(sessionPhotos.filter(isKept).length, draftPhotos.filter(isKept).length),
+  );
 }

@@ -4,6 +4,7 @@ import { formatPhotoDate } from '../../localization/photoDate.ts';
 import { count, t } from '../../localization/translate.ts';
 import { files } from '../../platform/files/files.ts';
 import { fileStem } from '../../platform/output/fileNames.ts';
+import { withDownloadWarning } from '../../state/backupDownload.ts';
 import { getPhotoBookPaper } from '../../state/book/bookPapers.ts';
 import {
   deleteLatestPhotoBookFileAndArtifact,
@@ -65,7 +66,7 @@ export function LatestBookCard({ revision }: { revision: number }) {
   const askToDelete = () =>
     showDialog(
       'Delete Photo Book',
-      'Are you sure you want to delete the latest exported photo book?',
+      withDownloadWarning(t('Are you sure you want to delete the latest exported photo book?')),
       [
         { text: 'Cancel', style: 'cancel' },
         { text: 'Delete', style: 'destructive', onPress: deleteBook },

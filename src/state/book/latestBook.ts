@@ -1,4 +1,5 @@
 import { files, removeIfPresent, tryToRemove } from '../../platform/files/files.ts';
+import { backupDownload } from '../backupDownload.ts';
 import { isObject, oneOf, text, time, within } from '../records/fields.ts';
 import { LATEST_BOOK_FILE, PHOTO_BOOKS } from '../storage/paths.ts';
 import { PHOTO_BOOK_PAPER_KEYS, type PhotoBookPaperKey } from './bookSettings.ts';
@@ -131,9 +132,11 @@ export async function persistPhotoBookPdf(
     if (former?.path !== record.path) await tryToRemove(record.path);
     throw error;
   }
-  await removeOtherBooks(record.path).catch((error) =>
-    console.warn('Failed to delete former photo books:', error),
-  );
+  // A backup that is being downloaded reads the former book. The next book removes it.
+  if (!backupDownload.get())
+    await removeOtherBooks(record.path).catch((error) =>
+      console.warn('Failed to delete former photo books:', error),
+    );
   return record;
 }
 

@@ -1,4 +1,5 @@
 import { files } from '../../platform/files/files.ts';
+import { backupDownload } from '../backupDownload.ts';
 import type { PhotoList } from '../storedPhoto.ts';
 import { endCleanUps, getEarlierCleanUps } from './cleanUpNote.ts';
 import { hasUnreadableList } from './indexFile.ts';
@@ -32,6 +33,8 @@ export async function deleteLeftoverPictures(photos: PhotoList, madeBefore: numb
       endCleanUps(...cutOff);
     }
 
+    // A backup that is being downloaded reads the pictures of its time.
+    if (backupDownload.get()) return;
     const named = getNamedFiles(photos);
     for (const { folder, time } of MADE_PICTURES) {
       if (!(await files.exists(folder))) continue;

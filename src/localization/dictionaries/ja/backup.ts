@@ -41,12 +41,16 @@ export default {
   'Some Items Skipped': '復元できなかった項目があります',
   'Some local files could not be removed.': '一部のファイルを削除できませんでした。',
   'Some Photos Left Out': '含められなかった写真があります',
+  'The pictures of your damaged photo list are deleted too.':
+    '壊れた写真リストの画像も一緒に削除されます。',
   'There is not enough room on this device for the backup. Nothing was changed.':
     'この端末の空き容量が足りません。データは変更されていません。',
   'This backup contains {photos} and {drafts} from {date}. Existing items will be kept, and matching items will not be duplicated.':
     '{date}のバックアップで、{photos}と{drafts}が含まれています。今あるものは残り、同じものは重複しません。',
   'This permanently deletes {photos} and {drafts} stored by Vesklume. Create a backup first if you may want to restore them later.':
     'Vesklumeに保存した{photos}と{drafts}を完全に削除します。あとで戻すかもしれない場合は、先にバックアップしてください。',
+  'This permanently deletes all photos and drafts that Vesklume has on this device.':
+    'Vesklumeがこの端末に保存した写真と下書きを、すべて完全に削除します。',
   'Vesklume could not open this backup. Please choose a valid .vesklumebackup file.':
     'このバックアップを開けませんでした。正しい.vesklumebackupファイルを選んでください。',
   'Vesklume could not prepare the local backup. Check available storage and try again.':

@@ -40,12 +40,16 @@ export default {
   'Some Items Skipped': '已跳过部分内容',
   'Some local files could not be removed.': '部分本地文件未能删除。',
   'Some Photos Left Out': '部分照片未备份',
+  'The pictures of your damaged photo list are deleted too.':
+    '损坏的照片列表里的图片也会一并删除。',
   'There is not enough room on this device for the backup. Nothing was changed.':
     '这台设备的空间不足以恢复备份，现有内容没有改动。',
   'This backup contains {photos} and {drafts} from {date}. Existing items will be kept, and matching items will not be duplicated.':
     '这个备份创建于 {date}，包含 {photos}和 {drafts}。现有内容会保留，相同内容不会重复。',
   'This permanently deletes {photos} and {drafts} stored by Vesklume. Create a backup first if you may want to restore them later.':
     '这会永久删除 Vesklume 保存的 {photos}和 {drafts}。如果以后可能还要用，请先备份。',
+  'This permanently deletes all photos and drafts that Vesklume has on this device.':
+    '这会永久删除 Vesklume 保存在这台设备上的所有照片和草稿。',
   'Vesklume could not open this backup. Please choose a valid .vesklumebackup file.':
     '无法打开这个备份，请选择有效的 .vesklumebackup 文件。',
   'Vesklume could not prepare the local backup. Check available storage and try again.':
