@@ -21,8 +21,11 @@ export interface CardRoom extends Rect {
 const DEFAULT_MARGINS: Record<WorkspaceShape, CardMargins> = {
   tall: [70, 20, 164, 20],
   wide: [40, 144, 109, 24],
-  low: [14, 168, 14, 168],
+  low: [14, 182, 14, 168],
 };
+
+/** A low window is narrower only when the page is zoomed in. */
+const NARROW_LOW_WIDTH = 480;
 
 /**
  * Returns the window's shape and the room for the card. A screen with other controls than the
@@ -36,12 +39,14 @@ export function workspaceLayout(
   const isLow = width > height && height < 450;
   const shape = isExpandedWorkspace(width, height) ? 'wide' : isLow ? 'low' : 'tall';
   const [top, right, bottom, left] = margins[shape] ?? DEFAULT_MARGINS[shape];
+  // In a strongly zoomed page the controls would leave no width for the card. There it lies below them.
+  const sides = isLow ? Math.min(1, usableWidth / NARROW_LOW_WIDTH) : 1;
   return {
     shape,
     room: {
-      x: left + insets.left,
+      x: sides * left + insets.left,
       y: top + insets.top,
-      width: Math.max(1, usableWidth - left - right),
+      width: Math.max(1, usableWidth - sides * (left + right)),
       height: Math.max(1, height - insets.top - insets.bottom - top - bottom),
       maxCardWidth:
         shape === 'tall' ? (aspect) => compactCardWidth(usableWidth, height, aspect) : undefined,
