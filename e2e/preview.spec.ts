@@ -43,6 +43,7 @@ test('a finger pages through the originals, reads the details and deletes', asyn
   await expect(thumbnails(page)).toHaveCount(3);
   await touch(page, drag({ x: 330, y: 400 }, { x: 60, y: 400 }));
   await expectCard(page, 'g');
+  await expect(page.getByRole('status')).toHaveText('Photo 2 of 3');
 
   await touch(page, drag({ x: 200, y: 400 }, { x: 200, y: 340 }));
   await expect(details(page)).toContainText('2 of 3');

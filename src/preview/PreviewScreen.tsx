@@ -2,10 +2,11 @@ import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } f
 import { t } from '../localization/translate.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
 import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
+import { announce } from '../ui/modals/announce.ts';
 import { useIsFocused } from '../ui/navigation/Screens.tsx';
 import { useKeys } from '../ui/navigation/useKeys.ts';
 import { PhotoPager } from '../workspace/PhotoPager.tsx';
-import { PhotoStrip } from '../workspace/PhotoStrip.tsx';
+import { PhotoStrip, photoPosition } from '../workspace/PhotoStrip.tsx';
 import { photoDetails } from '../workspace/photoDetails.ts';
 import { Workspace } from '../workspace/Workspace.tsx';
 import { workspaceLayout } from '../workspace/workspaceLayout.ts';
@@ -66,6 +67,7 @@ export function PreviewScreen(props: PreviewScreenProps) {
     },
     [queuePhotos, onSelectQueuePhoto],
   );
+  useSpokenPosition(photo.id, photoPosition(index, queuePhotos.length));
   const showDetails = () => setDetailsVisible(true);
   useKeys({ ArrowUp: showDetails });
 
@@ -130,4 +132,14 @@ export function PreviewScreen(props: PreviewScreenProps) {
       {share.panel}
     </Workspace>
   );
+}
+
+/** Tells screen readers which photo is shown after a change, unless the focus follows it in the strip. */
+function useSpokenPosition(photoId: string, position: string) {
+  const shownId = useRef(photoId);
+  useEffect(() => {
+    if (shownId.current === photoId) return;
+    shownId.current = photoId;
+    if (!document.activeElement?.closest('nav')) announce(position);
+  }, [photoId, position]);
 }

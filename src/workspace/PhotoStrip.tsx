@@ -2,7 +2,7 @@ import { type CSSProperties, memo, useEffect, useLayoutEffect, useRef, useState 
 import { loadThumbnail } from '../card/thumbnails/loadThumbnail.ts';
 import { copyTo } from '../drawing/copyTo.ts';
 import { formatPhotoDateTime } from '../localization/photoDate.ts';
-import { t } from '../localization/translate.ts';
+import { t, tp } from '../localization/translate.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { getGalleryThumbnailPath } from '../state/photoDisplay.ts';
 import type { PhotoList, StoredPhoto } from '../state/storedPhoto.ts';
@@ -22,6 +22,10 @@ interface PhotoStripProps {
   /** Keep this callback the same between renders, or every thumbnail renders again. */
   onMove: (index: number) => void;
 }
+
+/** Says which photo of a queue this is, such as "Photo 3 of 6". */
+export const photoPosition = (index: number, total: number) =>
+  tp('Photo {current} of {total}', { current: index + 1, total });
 
 /** Thumbnails of a queue, with the current one in the middle. Only those in view are mounted. */
 export function PhotoStrip({ photos, index, onMove }: PhotoStripProps) {
@@ -62,6 +66,7 @@ export function PhotoStrip({ photos, index, onMove }: PhotoStripProps) {
             key={photo.id}
             photo={photo}
             index={from + offset}
+            total={photos.length}
             side={Math.sign(from + offset - index)}
             onMove={onMove}
           />
@@ -73,18 +78,20 @@ export function PhotoStrip({ photos, index, onMove }: PhotoStripProps) {
 
 interface ThumbnailProps extends Pick<PhotoStripProps, 'index' | 'onMove'> {
   photo: StoredPhoto;
+  total: number;
   /** -1 before the current photo, 1 after it, and 0 for the current one. */
   side: number;
 }
 
-const Thumbnail = memo(function Thumbnail({ photo, index, side, onMove }: ThumbnailProps) {
+const Thumbnail = memo(function Thumbnail({ photo, index, total, side, onMove }: ThumbnailProps) {
   return (
     <button
       type="button"
       className={css.photo}
       style={{ left: index * STEP, '--side': side } as CSSProperties}
       aria-current={side === 0 || undefined}
-      aria-label={formatPhotoDateTime(photo.capturedAt ?? photo.createdAt)}
+      // Photos of the same minute differ only in their position.
+      aria-label={`${formatPhotoDateTime(photo.capturedAt ?? photo.createdAt)}, ${photoPosition(index, total)}`}
       tabIndex={side === 0 ? 0 : -1}
       onClick={() => onMove(index)}
     >

@@ -133,6 +133,7 @@ function CropEditor({ photo, onClose, onApply }: Omit<CropSheetProps, 'visible'>
           aria-labelledby={hintId}
           // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys move the photo.
           tabIndex={0}
+          aria-keyshortcuts="ArrowLeft ArrowRight ArrowUp ArrowDown Plus Minus Enter"
           data-autofocus
         >
           <div ref={mover} className={css.mover}>

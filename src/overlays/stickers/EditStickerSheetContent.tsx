@@ -5,6 +5,7 @@ import type { StickerOverlay } from '../../state/photoOverlay.ts';
 import { Chip, ChipRow } from '../../ui/controls/Chip.tsx';
 import type { ColorOption } from '../../ui/controls/ColorSwatches.tsx';
 import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
+import { announce } from '../../ui/modals/announce.ts';
 import { SheetHeader } from '../../ui/modals/SheetHeader.tsx';
 import {
   type BuiltinSticker,
@@ -61,6 +62,11 @@ export function EditStickerSheetContent({
   const current = named ?? overlay?.stickerId;
   const name = current && getBuiltinSticker(current)?.label;
 
+  function select(id: string) {
+    onSelectSticker(id);
+    announce(getBuiltinSticker(id)?.label ?? '');
+  }
+
   return (
     <>
       <SheetHeader title={t('Sticker')} detail={name || nameHint()} onDone={onDone} />
@@ -84,7 +90,7 @@ export function EditStickerSheetContent({
           selected={overlay?.stickerId}
           current={current}
           onName={setNamed}
-          onSelect={onSelectSticker}
+          onSelect={select}
         />
       </div>
       {overlay && !getBuiltinSticker(overlay.stickerId)?.imageUri && (

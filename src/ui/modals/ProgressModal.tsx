@@ -1,6 +1,7 @@
-import { type ReactNode, useId } from 'react';
+import { type ReactNode, useEffect, useId, useRef } from 'react';
 import { t } from '../../localization/translate.ts';
 import { Spinner } from '../controls/Spinner.tsx';
+import { announce } from './announce.ts';
 import { Modal } from './Modal.tsx';
 import css from './ProgressModal.module.css';
 import { useMountedUntilClosed } from './useMountedUntilClosed.ts';
@@ -8,7 +9,7 @@ import { useMountedUntilClosed } from './useMountedUntilClosed.ts';
 interface ProgressModalProps {
   visible: boolean;
   title: string;
-  /** How far the work is, such as "Page 3 of 12". Screen readers hear each change. */
+  /** How far the work is, such as "Page 3 of 12". Screen readers hear it every few seconds. */
   detail?: string;
   /** The share of the work that is done, from 0 to 1. It shows as a percentage and a bar. */
   fraction?: number;
@@ -31,6 +32,7 @@ export function ProgressModal({
   onCancel,
 }: ProgressModalProps) {
   const titleId = useId();
+  useSpokenProgress(visible ? detail : undefined);
   const [isMounted, unmount] = useMountedUntilClosed(visible);
   if (!isMounted) return null;
   return (
@@ -47,9 +49,7 @@ export function ProgressModal({
           <h2 id={titleId} className={css.title}>
             {title}
           </h2>
-          <p className={css.detail} role="status">
-            {detail}
-          </p>
+          <p className={css.detail}>{detail}</p>
           {fraction !== undefined && (
             <div className={css.bar}>
               <div style={{ scale: `${fraction} 1` }} />
@@ -64,4 +64,20 @@ export function ProgressModal({
       </div>
     </Modal>
   );
+}
+
+/** The least time between two announcements, so that each can be heard to its end. */
+const SPEECH_MS = 4000;
+
+function useSpokenProgress(text: string | undefined) {
+  const spokenAt = useRef(Number.NEGATIVE_INFINITY);
+  useEffect(() => {
+    if (!text) return;
+    const wait = Math.max(0, spokenAt.current + SPEECH_MS - performance.now());
+    const timer = setTimeout(() => {
+      spokenAt.current = performance.now();
+      announce(text);
+    }, wait);
+    return () => clearTimeout(timer);
+  }, [text]);
 }

@@ -19,6 +19,7 @@ export function announce(text: string) {
   host.append(region);
   // The live region must be in the document before its text is set.
   setTimeout(() => {
-    if (region) region.textContent = text;
+    if (host.hasAttribute('data-closing')) announce(text);
+    else if (region) region.textContent = text;
   }, 50);
 }

@@ -14,6 +14,7 @@ export default {
   Import: '取り込む',
   Ivory: 'アイボリー',
   OK: 'OK',
+  'Photo {current} of {total}': '写真{current}／{total}',
   Photos: '写真',
   Retry: '再試行',
   'Save Failed': '保存できませんでした',

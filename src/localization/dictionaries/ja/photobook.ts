@@ -80,7 +80,6 @@ export default {
   Pages: 'ページ',
   'Pages\uFDD0range': 'ページ',
   'Paper size': '用紙サイズ',
-  'Photo {current} of {total}': '写真{current}／{total}',
   'Photo Book Draft': 'フォトブックの下書き',
   'Photo book draft deleted': 'フォトブックの下書きを削除しました',
   'Photo book images ready': 'ページの画像ができました',

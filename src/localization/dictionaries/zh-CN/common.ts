@@ -14,6 +14,7 @@ export default {
   Import: '导入',
   Ivory: '象牙白',
   OK: '好',
+  'Photo {current} of {total}': '第 {current} 张，共 {total} 张',
   Photos: '照片',
   Retry: '重试',
   'Save Failed': '保存失败',

@@ -76,7 +76,6 @@ export default {
   Pages: '页面',
   'Pages\uFDD0range': '页面范围',
   'Paper size': '纸张尺寸',
-  'Photo {current} of {total}': '第 {current} 张，共 {total} 张',
   'Photo Book Draft': '画册草稿',
   'Photo book draft deleted': '画册草稿已删除',
   'Photo book images ready': '画册图片已生成',
