@@ -13,7 +13,7 @@ import { loadLatestPhotoBookArtifact, persistPhotoBookPdf } from '../../state/bo
 import type { HandwriteStamp } from '../../state/handwriteStamps.ts';
 import type { PhotoLibrary } from '../../state/photoLibrary.ts';
 import { DEFAULT_PRINT_PREFERENCES } from '../../state/printPreferences.ts';
-import { CAPTURES } from '../../state/storage/paths.ts';
+import { CAPTURES, RESTORE_JOURNAL } from '../../state/storage/paths.ts';
 import { getStoredPhotoAssetPaths } from '../../state/storage/photoFiles.ts';
 import { forgetStoredPreferences } from '../../state/storage/preferenceFile.ts';
 import { undoUnfinishedRestore } from '../../state/storage/restoreJournal.ts';
@@ -211,6 +211,25 @@ test('a restore brings back missing pictures and keeps later edits; undoing it b
     { id: '4', path: await pictureOf('4') },
   ]);
 });
+
+test.each([
+  '',
+  '[]',
+  '{"id":""}',
+  '{"id":5}',
+  '{"id":5,"preferences":{"print":3},"withoutPicture":[{}]}',
+])(
+  'a damaged journal of a restore (%s) costs nothing, and the next restore works',
+  async (journal) => {
+    const backup = await backUp((await device([photo('1')])).library);
+    const { disk, library } = await usedDevice('ben', []);
+    await restore(backup, library);
+    const before = await everythingIn(library);
+    await files.write(RESTORE_JOURNAL, journal);
+    expect(await everythingIn(await restart(disk))).toEqual(before);
+    expect(await restore(backup, library)).toMatchObject({ photoCount: 0 });
+  },
+);
 
 test('working copies are not backed up, and a photo without its picture is reported', async () => {
   const photos = [photo('4'), photo('3', { source: 'temporary' }), photo('2'), completePhoto('1')];

@@ -66,6 +66,25 @@ describe('the draft file', () => {
     vi.unstubAllGlobals();
   });
 
+  test.each(['{"schemaVersion":8', '{"title":"Damaged"}'])(
+    'is not replaced by the damaged text %s of the last page',
+    async (text) => {
+      await savePhotoBookDraft(draft('Sound'));
+      const stored = new Map([['unsaved:photo book draft', text]]);
+      vi.stubGlobal('localStorage', {
+        getItem: (key: string) => stored.get(key) ?? null,
+        removeItem: (key: string) => stored.delete(key),
+      });
+      // Modules that have not recovered anything yet, as after a start.
+      vi.resetModules();
+      (await import('../../platform/files/files.ts')).replaceFiles(disk.files);
+      const nextPage = await import('./draftFile.ts');
+      expect((await nextPage.loadPhotoBookDraft())?.title).toBe('Sound');
+      expect(stored.size).toBe(0);
+      vi.unstubAllGlobals();
+    },
+  );
+
   test.each([
     ['{"schemaVersion":7}', false],
     ['[]', false],

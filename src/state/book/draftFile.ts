@@ -30,12 +30,19 @@ function write(json: string): Promise<boolean> {
   return written;
 }
 
-/** Writes the change that the previous page could not finish before it closed. */
+/** Writes the change that the previous page could not finish before it closed, unless it is damaged. */
 function recoverUnsaved() {
   if (hasRecovered) return;
   hasRecovered = true;
   const recovered = unsaved.recover();
-  if (recovered !== undefined) void write(recovered);
+  if (recovered === undefined) return;
+  try {
+    const draft = migratePhotoBookDraft(JSON.parse(recovered));
+    if (draft) return void write(JSON.stringify(draft));
+  } catch (error) {
+    console.warn('Failed to read the unsaved photo book draft:', error);
+  }
+  unsaved.update();
 }
 
 /** Resolves with false when the draft could not be written. Never rejects. */

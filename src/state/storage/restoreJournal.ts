@@ -2,15 +2,33 @@
 // journal that says how to undo it. Removing the journal is the single step that commits the
 // restore.
 import { files, removeIfPresent } from '../../platform/files/files.ts';
+import { readAppAppearance } from '../appAppearance.ts';
 import { deletePhotoBookDraft, loadPhotoBookDraft } from '../book/draftFile.ts';
 import {
   type LatestPhotoBookArtifact,
   loadLatestPhotoBookArtifact,
+  readLatestPhotoBookArtifact,
   saveLatestPhotoBookArtifact,
 } from '../book/latestBook.ts';
+import { readHandwriteStamps } from '../handwriteStamps.ts';
 import type { PhotoLibrary } from '../photoLibrary.ts';
+import {
+  type FieldReaders,
+  isObject,
+  listOf,
+  type Reader,
+  readFields,
+  text,
+} from '../records/fields.ts';
+import { readStoredPhoto } from '../records/readStoredPhoto.ts';
 import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
-import { persistWorkspacePreferences, type WorkspacePreferences } from '../workspacePreferences.ts';
+import { readPrintPreferences } from '../storedPrintPreferences.ts';
+import { readWatermarkPreferences } from '../watermarkPreferences.ts';
+import {
+  loadWorkspacePreferences,
+  persistWorkspacePreferences,
+  type WorkspacePreferences,
+} from '../workspacePreferences.ts';
 import { PHOTO_BOOKS, RESTORE_JOURNAL, RESTORED } from './paths.ts';
 
 export interface RestoreJournal {
@@ -23,6 +41,44 @@ export interface RestoreJournal {
   withoutPicture: PhotoList;
   /** Set when the restore adds a book draft. */
   bookDraftId?: string;
+}
+
+/** A journal as it was read: what is damaged is missing, and then stays as the restore has left it. */
+interface StoredJournal extends Partial<Omit<RestoreJournal, 'id' | 'preferences'>> {
+  id: number;
+  preferences?: Partial<WorkspacePreferences>;
+}
+
+const ifObject =
+  <T>(read: (stored: unknown) => T): Reader<T> =>
+  (stored) =>
+    isObject(stored) ? read(stored) : undefined;
+
+const preferenceReaders: FieldReaders<WorkspacePreferences> = {
+  appearance: ifObject(readAppAppearance),
+  print: ifObject(readPrintPreferences),
+  watermark: ifObject(readWatermarkPreferences),
+  handwriteStamps: (stored) => (Array.isArray(stored) ? readHandwriteStamps(stored) : undefined),
+};
+
+/**
+ * Returns undefined unless the id is one that `restoredFolder` can use: an empty one would name the folder
+ * of all restores.
+ */
+function readJournal(json: string): StoredJournal | undefined {
+  try {
+    const stored = JSON.parse(json);
+    if (!isObject(stored) || !Number.isSafeInteger(stored.id) || Number(stored.id) <= 0) return;
+    return {
+      id: Number(stored.id),
+      preferences: readFields(stored.preferences, preferenceReaders),
+      latestBook: readLatestPhotoBookArtifact(stored.latestBook),
+      withoutPicture: listOf(readStoredPhoto)(stored.withoutPicture),
+      bookDraftId: text(stored.bookDraftId),
+    };
+  } catch {
+    return undefined;
+  }
 }
 
 export const restoredFolder = ({ id }: Pick<RestoreJournal, 'id'>) => `${RESTORED}/${id}`;
@@ -40,17 +96,21 @@ export const commitRestore = () => files.remove(RESTORE_JOURNAL);
  */
 export async function undoUnfinishedRestore(library: PhotoLibrary) {
   if (!(await files.exists(RESTORE_JOURNAL))) return;
-  await undoRestore(JSON.parse(await files.readText(RESTORE_JOURNAL)), library);
+  const journal = readJournal(await files.readText(RESTORE_JOURNAL));
+  if (journal) return undoRestore(journal, library);
+  console.warn('The journal of a restore is damaged');
+  await files.move(RESTORE_JOURNAL, `${RESTORE_JOURNAL}.damaged`);
 }
 
 /** Undoes a restore from its journal. The restored photos leave the lists even if this rejects. */
-export async function undoRestore(journal: RestoreJournal, library: PhotoLibrary) {
+export async function undoRestore(journal: StoredJournal, library: PhotoLibrary) {
   const folder = restoredFolder(journal);
+  const { latestBook, bookDraftId, withoutPicture = [] } = journal;
   const isRestored = ({ path }: StoredPhoto) => path.startsWith(`${folder}/`);
   const withoutRestored = (photos: PhotoList) =>
     photos.some(isRestored)
       ? photos.flatMap((photo) =>
-          isRestored(photo) ? journal.withoutPicture.filter(({ id }) => id === photo.id) : photo,
+          isRestored(photo) ? withoutPicture.filter(({ id }) => id === photo.id) : photo,
         )
       : photos;
   library.operations.setSessionPhotos(withoutRestored);
@@ -60,7 +120,7 @@ export async function undoRestore(journal: RestoreJournal, library: PhotoLibrary
   await removeIfPresent(folder);
   const hasReplacedBook = (await loadLatestPhotoBookArtifact())?.path === restoredPdf(journal);
   await library.write();
-  const { latestBook, bookDraftId, preferences } = journal;
+  const preferences = { ...(await loadWorkspacePreferences()), ...journal.preferences };
   const results = [await persistWorkspacePreferences(preferences)];
   if (hasReplacedBook && latestBook) results.push(await saveLatestPhotoBookArtifact(latestBook));
   if (bookDraftId && (await loadPhotoBookDraft())?.id === bookDraftId)
