@@ -1,9 +1,8 @@
-import { useEffect } from 'react';
-import { registerFont } from '../../drawing/fonts/browserFonts.ts';
 import { t, textKey } from '../../localization/translate.ts';
 import { OVERLAY_FONT_OPTIONS } from '../../overlays/tools/overlayFonts.ts';
 import type { TextOverlay } from '../../state/photoOverlay.ts';
 import { OptionGroup, OptionTile } from '../../ui/controls/OptionTile.tsx';
+import { FontName } from '../text/FontName.tsx';
 import type { TextPatch } from '../text/textStyles.ts';
 import { type Choice, ChoiceChips, matchesLayer, TitledRow } from './panelRows.tsx';
 
@@ -27,11 +26,6 @@ export function EditTextPresetControls(props: {
   onSelectFontFamily: (family: string | undefined) => void;
   onApplyEffectPreset: (preset: TextPatch) => void;
 }) {
-  useEffect(() => {
-    // A name whose font can't be fetched shows in the app's font.
-    for (const { family } of OVERLAY_FONT_OPTIONS) if (family) registerFont(family).catch(() => {});
-  }, []);
-
   return (
     <>
       <ChoiceChips
@@ -42,14 +36,14 @@ export function EditTextPresetControls(props: {
       />
       <TitledRow title={t('Font Family')}>
         <OptionGroup label={t('Font Family')} columns={3}>
-          {OVERLAY_FONT_OPTIONS.map(({ id, label, family, note }) => (
+          {OVERLAY_FONT_OPTIONS.map((font) => (
             <OptionTile
-              key={id}
-              selected={family === props.overlay.fontFamily}
-              detail={note}
-              onClick={() => props.onSelectFontFamily(family)}
+              key={font.id}
+              selected={font.family === props.overlay.fontFamily}
+              detail={font.note}
+              onClick={() => props.onSelectFontFamily(font.family)}
             >
-              <span style={{ fontFamily: family && `"${family}", var(--font)` }}>{label}</span>
+              <FontName {...font} />
             </OptionTile>
           ))}
         </OptionGroup>

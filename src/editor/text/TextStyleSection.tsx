@@ -9,6 +9,7 @@ import { Chip } from '../../ui/controls/Chip.tsx';
 import { Slider } from '../../ui/controls/Slider.tsx';
 import type { EditSession } from '../session/editSession.ts';
 import { ChipLine, ColorLine, ControlLine } from '../view/StyleDock.tsx';
+import { FontName } from './FontName.tsx';
 import {
   backgroundChoices,
   outlineChoices,
@@ -113,9 +114,13 @@ function FontChips({ session, overlay }: TextStyleProps) {
 
   return (
     <ChipLine label={t('Font')}>
-      {OVERLAY_FONT_OPTIONS.map(({ id, label, family }) => (
-        <Chip key={id} selected={family === overlay.fontFamily} onClick={() => choose(family)}>
-          {label}
+      {OVERLAY_FONT_OPTIONS.map((font) => (
+        <Chip
+          key={font.id}
+          selected={font.family === overlay.fontFamily}
+          onClick={() => choose(font.family)}
+        >
+          <FontName {...font} />
         </Chip>
       ))}
     </ChipLine>

@@ -1,17 +1,21 @@
+import type names from '../../../generated/fontNames.json';
 import { textKey } from '../../localization/translate.ts';
 import { translateOnRead } from '../../localization/translateOnRead.ts';
+
+/** Each of these has a picture of its name. */
+type Family = keyof typeof names;
 
 export interface OverlayFontOption {
   id: string;
   /** In the current language. */
   label: string;
   /** A key of `fontTable`. The app's own font has none. */
-  family?: string;
+  family?: Family;
   /** What the font is like, in English. */
   note: string;
 }
 
-const FONTS: [id: string, label: string, family: string | undefined, note: string][] = [
+const FONTS: [id: string, label: string, family: Family | undefined, note: string][] = [
   ['classic', textKey('Classic'), undefined, 'System clean'],
   ['klee-one', 'Klee One', 'KleeOne-Regular', 'Japanese handwriting'],
   ['patrick-hand', 'Patrick Hand', 'PatrickHand-Regular', 'Diary note'],
