@@ -54,7 +54,6 @@ export function EditPhotoScreen(props: EditPhotoScreenProps) {
   const isWide = workspaceLayout(dimensions).shape === 'wide';
   const [session, state] = useEditSession(props.photo);
   const { editablePhoto, baseline, hasUnsavedEdits } = state;
-  const tools = useEditTools(session, isWide);
   const selected = selectedLayer(session);
 
   // A frame or paper chosen in the share panel shows on the card, and the next save stores it. A
@@ -68,6 +67,7 @@ export function EditPhotoScreen(props: EditPhotoScreenProps) {
   );
   const bare = usePhotoCard(useMemo(() => ({ ...photo, overlays: undefined }), [photo]));
   const geometry = polaroidGeometry(bare.card);
+  const tools = useEditTools(session, geometry, isWide);
 
   const saving = useSaveFlow({ session, shownPhoto: photo, intent, onSaved });
   const outputs = usePhotoShare({

@@ -1,8 +1,10 @@
+import type { PolaroidGeometry } from '../film/polaroidGeometry.ts';
 import type { PhotoOverlay, StickerOverlay, TextOverlay } from '../state/photoOverlay.ts';
 import { newLayerId, zIndexAbove } from './layerStack.ts';
 import { getBuiltinSticker } from './stickers/builtinStickers.ts';
 
 const place = { rotation: 0, opacity: 1 };
+const TEXT_SIZE = 36;
 
 /** Creates an empty text layer in the middle of the card. */
 export const newText = (others: readonly PhotoOverlay[]): TextOverlay => ({
@@ -11,7 +13,7 @@ export const newText = (others: readonly PhotoOverlay[]): TextOverlay => ({
   type: 'text',
   text: '',
   color: '#fffaf4',
-  fontSize: 36,
+  fontSize: TEXT_SIZE,
   fontWeight: '500',
   align: 'center',
   x: 0.5,
@@ -19,6 +21,15 @@ export const newText = (others: readonly PhotoOverlay[]): TextOverlay => ({
   scale: 1,
   zIndex: zIndexAbove(others),
 });
+
+/**
+ * Returns the `y` of a new text on a card: the card's middle. Below a panorama that is white paper, on which
+ * the light letters could not be read, so there it is the photo's middle.
+ */
+export function textStart({ height, photo }: PolaroidGeometry): number {
+  const isOnPhoto = height / 2 + TEXT_SIZE / 2 <= photo.y + photo.height;
+  return isOnPhoto ? 0.5 : (photo.y + photo.height / 2) / height;
+}
 
 export const newSticker = (stickerId: string, others: readonly PhotoOverlay[]): StickerOverlay => ({
   ...place,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { newText } from '../../overlays/newLayers.ts';
+import type { PolaroidGeometry } from '../../film/polaroidGeometry.ts';
+import { newText, textStart } from '../../overlays/newLayers.ts';
 import type { StickerGroup } from '../../overlays/stickers/builtinStickers.ts';
 import type { Pen } from '../../overlays/tools/pen.ts';
 import type { HandwriteOverlay, PhotoOverlay, TextOverlay } from '../../state/photoOverlay.ts';
@@ -18,7 +19,7 @@ const FIRST_PEN: Pen = { color: '#1b1210', width: 0.012 };
 export type EditTools = ReturnType<typeof useEditTools>;
 
 /** Which tool, sheet and panel of the editor is open. None of this is part of the undo history. */
-export function useEditTools(session: EditSession, isWide: boolean) {
+export function useEditTools(session: EditSession, card: PolaroidGeometry, isWide: boolean) {
   const [chosenTool, setTool] = useState<Exclude<EditTool, 'text'>>();
   const [textDraft, setTextDraft] = useState<TextOverlay>();
   const [pen, setPen] = useState(FIRST_PEN);
@@ -70,7 +71,7 @@ export function useEditTools(session: EditSession, isWide: boolean) {
       // In the compact layout, "Write" goes on with the selected handwriting.
       if (pressed === 'write') return startWriting(isWide ? undefined : selected);
       select(undefined);
-      if (pressed === 'text') startTyping(newText(layersOf(session)));
+      if (pressed === 'text') startTyping({ ...newText(layersOf(session)), y: textStart(card) });
       else setTool(pressed);
     },
 
