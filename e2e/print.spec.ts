@@ -138,28 +138,28 @@ for (const [width, height] of [
     await tile(page, 0).click();
     await button(page, 'Print').click();
     await tool(page, 'Margin').click();
-    await tool(page, 'Crop').click();
     await expect(screen(page)).toContainText('SQ · Fill · borderless · Plain');
     await printButton(page).click();
     await expectTrueSize((await outputs.printed()).bytes, 1, [72, 86]);
 
     await page.reload();
-    await expect(screen(page)).toContainText('SQ · Fit · borderless · Plain');
+    await expect(screen(page)).toContainText('SQ · Fill · borderless · Plain');
     await button(page, 'Back').click();
     await expect(screen(page)).toHaveCount(0);
     await button(page, 'Back').click();
     await openPrintQueue(page, 2);
-    await expect(screen(page)).toContainText('SQ · Fit · borderless · Plain');
+    await tool(page, 'Margin').click();
+    await expect(screen(page)).toContainText('SQ · Fit · safe margin · Plain');
     await printButton(page).click();
     await expectTrueSize((await outputs.printed()).bytes, 1, [210, 297]);
     await expect(toast(page)).toHaveText('Print dialog opened');
   });
 
-test('proof, card file and sheet show the same card; format and crop start afresh for each photo', async ({
+test('proof, card file and sheet show the same card; format and crop stay as chosen for the whole queue', async ({
   page,
 }) => {
   const outputs = await recordOutputs(page);
-  await openGallery(page, 'rg', { 1: { viewfinderMode: 'mini', film: 'plain', caption: 'Hello' } });
+  await openGallery(page, 'rg', { 0: { viewfinderMode: 'mini' }, 1: { caption: 'Hello' } });
   await openPrintQueue(page, 2);
   await tool(page, 'Crop').click();
   await tool(page, 'Paper Style').click();
@@ -167,7 +167,7 @@ test('proof, card file and sheet show the same card; format and crop start afres
   await button(page, 'Done').click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.keyboard.press('ArrowRight');
-  await expect(screen(page)).toContainText('MINI · Fit · safe margin · Ivory');
+  await expect(screen(page)).toContainText('MINI · Fill · safe margin · Ivory');
   expect(
     (await new AxeBuilder({ page }).include('[data-name=Print]').analyze()).violations,
   ).toEqual([]);

@@ -17,6 +17,7 @@ export function PrintSetupShellScreen() {
     [key],
   );
   const onlyId = queuePhotoIds ? undefined : photoId;
+  const queueKey = queuePhotoIds?.join() ?? photoId;
   const queue = useMemo(() => {
     const byId = new Map([...draftPhotos, ...sessionPhotos].map((photo) => [photo.id, photo]));
     return (queuePhotoIds ?? [onlyId ?? '']).flatMap((id) => byId.get(id) ?? []);
@@ -28,5 +29,8 @@ export function PrintSetupShellScreen() {
   }, [isFocused, photo]);
 
   if (!photo) return <Page>{null}</Page>;
-  return <PrintSetupScreen photo={photo} queue={queue} onSelectQueuePhoto={showPhoto} />;
+  // Another queue in the same screen starts with its own choices.
+  return (
+    <PrintSetupScreen key={queueKey} photo={photo} queue={queue} onSelectQueuePhoto={showPhoto} />
+  );
 }

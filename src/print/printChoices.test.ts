@@ -31,13 +31,13 @@ test.each<[PrintedShape, string, string]>([
   [{ viewfinderMode: 'wide', customAspectRatio: 1.1 }, 'Square', 'Square Pocket'],
   [dual('split-horizontal', 'wide'), 'Wide', 'Wide'],
 ])('%j starts on %s, and is offered %s', (photo, first, offered) => {
-  expect(getPrintFormatBadge(initialPrintChoices(photo).format)).toBe(first);
+  expect(getPrintFormatBadge(initialPrintChoices(photo, false).format)).toBe(first);
   expect(getAvailablePrintFormatsForPhoto(photo).map(getPrintFormatBadge).join(' ')).toBe(offered);
 });
 
 test('storing the choices names their preset, keeps the printer and the history, and settles', () => {
-  const mini = initialPrintChoices({});
-  const square = initialPrintChoices({ viewfinderMode: 'square' });
+  const mini = initialPrintChoices({}, false);
+  const square = initialPrintChoices({ viewfinderMode: 'square' }, false);
   const kept = {
     selectedPrinter: { url: 'film-printer' },
     recentSinglePrints: [{ ...mini, printedAt: 1 }],

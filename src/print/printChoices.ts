@@ -7,6 +7,7 @@ import {
 import type { PrintChoices } from '../export/singlePrint.ts';
 import { getViewfinderAspectRatio } from '../film/viewfinderAspect.ts';
 import type { PrintFormat, PrintPreferences } from '../state/printPreferences.ts';
+import { cropForMargin } from './printTools.ts';
 
 /** The format that suits the photo's shape best. It is not always one of those that are offered. */
 function inferPrintFormat(photo: PrintedShape): PrintFormat {
@@ -18,13 +19,13 @@ function inferPrintFormat(photo: PrintedShape): PrintFormat {
   );
 }
 
-/** The choices that each photo starts with. They are never taken from the stored preferences. */
-export function initialPrintChoices(photo: PrintedShape): PrintChoices {
+/** The choices that a photo, or a queue that begins with it, starts with. The stored ones are never read. */
+export function initialPrintChoices(photo: PrintedShape, isBorderless: boolean): PrintChoices {
   const offered = getAvailablePrintFormatsForPhoto(photo);
   const inferred = inferPrintFormat(photo);
   return {
     format: offered.includes(inferred) ? inferred : offered[0],
-    cropMode: 'fit',
+    cropMode: cropForMargin(isBorderless),
     orientation: 'portrait',
     marginMode: 'safe',
   };

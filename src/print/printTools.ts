@@ -1,6 +1,6 @@
 import type { PrintCardStyle } from '../export/paper/printCard.ts';
 import { FRAME_TEXTURE_OPTIONS } from '../film/frameOptions.ts';
-import type { PrintFormat } from '../state/printPreferences.ts';
+import type { PrintCropMode, PrintFormat } from '../state/printPreferences.ts';
 
 // What each tool of the panel changes in the card's style.
 
@@ -17,9 +17,13 @@ export const cropChange = ({ cropMode }: PrintCardStyle): StyleChange => ({
   cropMode: cropMode === 'fit' ? 'fill' : 'fit',
 });
 
+/** A photo that is fitted into paper without a border would have white bars beside it. */
+export const cropForMargin = (isBorderless: boolean): PrintCropMode =>
+  isBorderless ? 'fill' : 'fit';
+
 export const marginChange = ({ isBorderless }: PrintCardStyle): StyleChange => ({
   isBorderless: !isBorderless,
-  cropMode: 'fit',
+  cropMode: cropForMargin(!isBorderless),
 });
 
 /** The changes that are one tap away: the choices of the open picker, or else Crop and Margin. */

@@ -16,21 +16,17 @@ import { cropChange, formatChange, marginChange, type StyleChange } from './prin
 export type PrintWorkspaceState = ReturnType<typeof usePrintWorkspaceState>;
 
 /**
- * How the shown photo is printed, and the tools that change it. Format and crop start afresh for each
- * photo, the paper style lasts as long as the screen, and Border or Borderless is stored.
+ * How the photos of a queue are printed, and the tools that change it. `firstPhoto` suggests the format,
+ * once. Only Border or Borderless outlasts the screen.
  */
-export function usePrintWorkspaceState(photo: StoredPhoto) {
+export function usePrintWorkspaceState(firstPhoto: StoredPhoto) {
   const { themePalette, watermarkPreferences } = useAppearanceContext();
   const { printPreferences, setPrintPreferences } = usePrintWorkflowContext();
   const { setToastMessage } = useToastActionsContext();
   const isFocused = useIsFocused();
   const [paperStyle, setPaperStyle] = useState<FrameTextureKey>('SMOOTH');
-  // By id, because the photo's record may be replaced while it is shown, such as when the combined picture
-  // of a dual shot is ready.
-  const { id: photoId } = photo;
-  const [state, setState] = useState(() => ({ photoId, choices: initialPrintChoices(photo) }));
-  if (state.photoId !== photoId) setState({ photoId, choices: initialPrintChoices(photo) });
-  const { choices } = state;
+  const isBorderless = isFilmPrinter(printPreferences.selectedPrinter);
+  const [choices, setChoices] = useState(() => initialPrintChoices(firstPhoto, isBorderless));
 
   // Only the screen in front stores its choices, or two print screens would overwrite each other forever.
   useEffect(() => {
@@ -38,14 +34,13 @@ export function usePrintWorkspaceState(photo: StoredPhoto) {
   }, [isFocused, choices, printPreferences, setPrintPreferences]);
 
   const { format, cropMode } = choices;
-  const isBorderless = isFilmPrinter(printPreferences.selectedPrinter);
   const style: PrintCardStyle = useMemo(
     () => ({ format, cropMode, isBorderless, paperStyle, themePalette, watermarkPreferences }),
     [format, cropMode, isBorderless, paperStyle, themePalette, watermarkPreferences],
   );
 
   function apply({ isBorderless: borderless, paperStyle: paper, ...chosen }: StyleChange) {
-    setState({ photoId, choices: { ...choices, ...chosen } });
+    setChoices({ ...choices, ...chosen });
     if (paper) setPaperStyle(paper);
     if (borderless === undefined) return;
     const selectedPrinter = printerOfKind(borderless ? 'film-printer' : 'system-printer');
