@@ -50,7 +50,7 @@ export function brandSignature(content: SignatureContent, place: SignaturePlace)
       );
       nodes.push({ ...line, minScale: 0.5 });
     }
-    return [{ kind: 'group', shadows: softShadow(scale, 0.8), children: nodes }];
+    return [{ kind: 'group', shadows: softShadow(scale), children: nodes }];
   });
 }
 

@@ -1,4 +1,4 @@
-import type { DrawingNode, Group, Rect } from '../../../drawing/drawing.ts';
+import type { DrawingNode, Group, Rect, Shadow } from '../../../drawing/drawing.ts';
 import { evenStops } from '../../../drawing/evenStops.ts';
 import { svgPicture } from '../../../drawing/svgPicture.ts';
 import { getBrandIconSvg, type MascotVariant } from '../../../film/mascotPicture.ts';
@@ -64,7 +64,7 @@ export function glassBar(
     if (variant) {
       const top = bar.y + (rowHeight - brandMarkHeight(variant, markWidth)) / 2;
       const mark = brandMark(variant, bar.x + endInset, top, markWidth);
-      nodes.push({ kind: 'group', shadows: softShadow(scale, 0.8), children: [mark] });
+      nodes.push({ kind: 'group', shadows: softShadow(scale), children: [mark] });
     }
     if (mascot) {
       const corner = { x: (width - mascotSize) / 2, y: bar.y + (rowHeight - mascotSize) / 2 };
@@ -83,9 +83,15 @@ export function glassBar(
       const y = hasTopRow ? bar.y + 56 * scale : baseline;
       texts.push(textLine(caption, monoFont(11 * scale), WHITE, bar.x + margin, y, lineRoom));
     }
-    return [...nodes, { kind: 'group', shadows: softShadow(scale, 0.65), children: texts }];
+    return [...nodes, { kind: 'group', shadows: textShadows(scale), children: texts }];
   });
 }
+
+/** An edge around the letters and a soft ground below them, so that they can be read over a white wall. */
+const textShadows = (scale: number): Shadow[] => [
+  { blur: 1.2 * scale, color: 'rgba(8,14,20,0.9)' },
+  { dy: 0.5 * scale, blur: 2.5 * scale, color: 'rgba(8,14,20,0.9)' },
+];
 
 /** The refracting glass, a tint, a misty edge and a thin rim. */
 function glassCapsule(bar: Rect, scale: number, frosted: boolean): DrawingNode[] {

@@ -89,8 +89,8 @@ export const dateLine = (
 });
 
 /** Keeps white text and the brand mark readable on a light photo. */
-export const softShadow = (scale: number, blur: number): Shadow[] => [
-  { dy: 0.7 * scale, blur: blur * scale, color: 'rgba(8,14,20,0.45)' },
+export const softShadow = (scale: number): Shadow[] => [
+  { dy: 0.7 * scale, blur: 0.8 * scale, color: 'rgba(8,14,20,0.45)' },
 ];
 
 const BRAND_MARKS = {
