@@ -202,9 +202,15 @@ test('a cancelled share leaves the panel as it was, and a share that succeeds cl
   const outputs = await recordOutputs(page, { cancels: true });
   await openPanelWithImport(page);
   await press(page, 'Sticker', 'Basics', 'Heart');
-  await press(page, 'Share Now', 'System Share');
+  const bin = page.getByTestId('share-sticker-delete-button');
+  await expect(bin).toBeVisible();
+  await press(page, 'Share Now');
+  await expect(control(page, 'System Share')).toBeVisible();
+  await expect(bin, 'the selection is hidden below a sheet').toBeHidden();
+  await press(page, 'System Share');
   await expect(control(page, 'Share Now')).toBeEnabled();
   await expect(sticker(page)).toBeVisible();
+  await expect(bin).toBeVisible();
 
   await outputs.change({ cancels: false });
   await press(page, 'Share Now', 'System Share');

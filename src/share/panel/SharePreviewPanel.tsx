@@ -6,6 +6,7 @@ import { Spinner } from '../../ui/controls/Spinner.tsx';
 import { trashIcon } from '../../ui/icons/workspaceIcons.ts';
 import { useClearOfSheets } from '../../ui/layout/useClearOfSheets.ts';
 import { useElementSize } from '../../ui/layout/useElementSize.ts';
+import { useIsBelowSheet } from '../../ui/modals/coveredAreas.ts';
 import { SharePolaroidCard } from '../card/SharePolaroidCard.tsx';
 import { useShareCard } from '../card/useShareCard.ts';
 import css from './SharePreviewPanel.module.css';
@@ -23,13 +24,19 @@ export function SharePreviewPanel({
   top?: number;
   children?: ReactNode;
 }) {
-  const { shareStickers, hasStyleTools, isSorting } = panel;
+  const { hasStyleTools, isSorting } = panel;
   const room = useRef<HTMLDivElement>(null);
   const holder = useRef<HTMLDivElement>(null);
   const [hasAppeared, setAppeared] = useState(false);
   const size = useElementSize(room);
   const card = useShareCard(panel.content);
   useClearOfSheets(holder, { top });
+  // The sheets are for judging the picture, so only the sticker sheet leaves the selection's frame on it.
+  const hidesSelection = useIsBelowSheet(holder) && panel.sheet !== 'sticker';
+  const shareStickers = {
+    ...panel.shareStickers,
+    selected: hidesSelection ? undefined : panel.shareStickers.selected,
+  };
 
   const width =
     card && size ? Math.floor(Math.min(size.width, (size.height * card.width) / card.height)) : 0;

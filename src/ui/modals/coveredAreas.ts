@@ -1,5 +1,5 @@
 // The parts of the window that open sheets and popovers cover. `useClearOfSheets` reads them.
-import { type RefObject, useLayoutEffect } from 'react';
+import { type RefObject, useLayoutEffect, useSyncExternalStore } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
 import { useAppWindowDimensions } from '../layout/AdaptiveSurface.tsx';
 import { useIsFocused } from '../navigation/Screens.tsx';
@@ -23,6 +23,13 @@ export function onCoveredAreaChange(listener: () => void) {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
+
+/** Whether a sheet or a popover is open above the element. */
+export const useIsBelowSheet = (ref: RefObject<HTMLElement | null>) =>
+  useSyncExternalStore(
+    onCoveredAreaChange,
+    () => !!ref.current && coveredAreaOver(ref.current) !== undefined,
+  );
 
 function notify() {
   for (const listener of listeners) listener();
