@@ -144,7 +144,13 @@ const COLLAGE_CASES = [
 for (const { from, action, into } of COLLAGE_CASES)
   test(`a collage of ${from} survives reloads before and after "${action}"`, async ({ page }) => {
     const draft = { assetRole: 'draft', viewfinderMode: 'mini' } as const;
-    await openGallery(page, 'rgrg', { 1: { customAspectRatio: 2 }, 2: draft, 3: draft });
+    const capturedAt = Date.UTC(2020, 1, 2);
+    await openGallery(page, 'rgrg', {
+      0: { capturedAt },
+      1: { customAspectRatio: 2 },
+      2: { ...draft, capturedAt },
+      3: draft,
+    });
     if (from === 'Drafts') await chooseCollection(page, 'Drafts 2');
     await select(page, 0, 1);
     await button(page, 'Edit').click();
@@ -158,7 +164,7 @@ for (const { from, action, into } of COLLAGE_CASES)
       [...(await storedPhotos(page)), ...(await storedPhotos(page, 'draft'))].filter(
         ({ id }) => id.length > 1,
       );
-    await expect.poll(collages).toMatchObject([{ source: 'imported' }]);
+    await expect.poll(collages).toMatchObject([{ source: 'imported', capturedAt }]);
 
     // This leftover shows when the clean-up after the next start has run.
     await openWith(page, 'platform');

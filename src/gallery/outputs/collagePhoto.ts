@@ -35,6 +35,7 @@ export async function addCollagePhoto(
   // The fraction keeps ids apart. A time in the future would hide the file from the next clean-up.
   const createdAt = Date.now() + Math.random();
   const isDraft = collection === 'drafts';
+  const [first] = composition.photos;
   const photo: StoredPhoto = {
     id: String(createdAt),
     // `deleteLeftoverPictures` finds abandoned collages by this name.
@@ -44,6 +45,8 @@ export async function addCollagePhoto(
     renderingMode: 'editable-recipe',
     preset: { ...FILM_PRESETS[0], developTime: 0 },
     createdAt,
+    // The date that the composer shows is that of the first photo.
+    capturedAt: first?.capturedAt ?? first?.createdAt,
     captureMode: 'single',
     viewfinderMode: 'full',
     customAspectRatio: drawing.width / drawing.height,
