@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { applyArtworkTheme, shownPageLayouts, withPageLayout } from '../model/book.ts';
 import { findPhotoBookPageIndex } from '../model/pages.ts';
-import { closeSheet, editBook, turnTo } from './composerState.ts';
+import { closeSheet, editBook, showCover, turnTo } from './composerState.ts';
 import { PhotoBookCoverPickerSheet } from './sheets/PhotoBookCoverPickerSheet.tsx';
 import { PhotoBookDecorationPanel } from './sheets/PhotoBookDecorationPanel.tsx';
 import { PhotoBookPageQuickSheet } from './sheets/PhotoBookPageQuickSheet.tsx';
@@ -29,6 +29,7 @@ export function ComposerSheets({ composer, isWide }: { composer: Composer; isWid
         visible={sheet === 'settings'}
         book={book}
         onChange={edit}
+        onCoverTextFocus={() => change(showCover)}
         onClose={onClose}
       />
       <PhotoBookCoverPickerSheet

@@ -1,3 +1,5 @@
+import { useThemeAsset } from '../../downloads/useThemeAsset.ts';
+import { files } from '../../platform/files/files.ts';
 import { coverPictureOf } from '../covers/artworkCover.ts';
 import type { PhotoBookCoverArtwork } from '../covers/coverArtwork.ts';
 import { PhotoBookArtworkCoverView } from '../covers/PhotoBookArtworkCoverView.tsx';
@@ -15,10 +17,12 @@ interface CoverPictureProps {
 /** Shows an artwork cover over its thumbnail, which stands in while the large picture loads. */
 export function CoverPicture({ artwork, design, width, label }: CoverPictureProps) {
   const { size } = design;
-  const thumbnail = coverPictureOf({ ...design, ...size, artwork, useThumbnail: true });
+  const small = coverPictureOf({ ...design, ...size, artwork, useThumbnail: true });
+  const { uri } = useThemeAsset(typeof small === 'string' ? undefined : small);
+  const thumbnail = typeof small === 'string' ? small : uri && files.displayUrl(uri);
   return (
     <>
-      {typeof thumbnail === 'string' && (
+      {thumbnail && (
         <img
           key={thumbnail}
           className={css.sketchedCover}

@@ -8,6 +8,7 @@ import {
   type ComposerState,
   editBook,
   openedState,
+  showCover,
   toggleTool,
   turnTo,
 } from './composerState.ts';
@@ -35,6 +36,13 @@ describe('tools', () => {
     expect(stateAfter(draw, toggleTool('sticker', pages, true)).isDrawing).toBe(false);
     expect(stateAfter(draw, draw).isDrawing).toBe(false);
   });
+});
+
+test('a cover text that is being typed shows its cover, and keeps the sheet open', () => {
+  const typing = stateAfter(turnTo(2), toggleTool('settings', pages), showCover);
+  expect(typing).toMatchObject({ pageIndex: 0, sheet: 'settings' });
+  const withoutCover = stateAfter(editBook({ includeCover: false }), turnTo(2), showCover);
+  expect(withoutCover.pageIndex).toBe(2);
 });
 
 describe('decorations', () => {

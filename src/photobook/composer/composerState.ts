@@ -63,6 +63,10 @@ export const turnTo =
   (pageIndex: number): Change =>
   (state) => ({ ...closeTools(state), pageIndex });
 
+/** Shows the cover, if there is one, beside the sheet that is open. */
+export const showCover: Change = (state) =>
+  state.book.includeCover ? { ...turnTo(0)(state), sheet: state.sheet } : state;
+
 const PAGE_TOOLS: readonly ComposerTool[] = ['page', 'sticker', 'draw', 'layers'];
 const DECORATION_TOOLS: readonly ComposerTool[] = ['sticker', 'draw', 'layers'];
 

@@ -21,6 +21,8 @@ export interface PlacedCard extends BookCard, Rect {
 }
 
 const RADIUS = 3;
+/** Can still be read in print: a page has 150 units an inch, so this is 5.3 points high. */
+const SMALLEST_DATE = 11;
 const PAGE_SHADOW: BoxShadow = { dx: 0, dy: 2, blur: 10, spread: 0, color: 'rgba(21,21,21,0.08)' };
 
 export const aspectOf = (photo: StoredPhoto) =>
@@ -87,9 +89,11 @@ function dateOf(card: BookCard, color: string): DrawingNode {
     place: 'middle',
     align: 'right',
     maxLines: 1,
+    // A date that is wider than its photo shrinks, because half a date is no date.
+    minScale: 0.1,
     font: {
       family: 'system',
-      size: Math.max(7, photoWidth * 0.024),
+      size: Math.max(SMALLEST_DATE, photoWidth * 0.024),
       weight: 700,
       letterSpacing: Math.max(0.2, photoWidth * 0.0015),
     },

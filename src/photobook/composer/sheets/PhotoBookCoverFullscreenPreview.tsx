@@ -9,8 +9,8 @@ import { isLowWindow } from '../../../ui/layout/layoutMetrics.ts';
 import { Modal } from '../../../ui/modals/Modal.tsx';
 import { PhotoPager } from '../../../workspace/PhotoPager.tsx';
 import type { PhotoBookCoverArtwork } from '../../covers/coverArtwork.ts';
-import { PhotoBookArtworkCoverView } from '../../covers/PhotoBookArtworkCoverView.tsx';
 import type { BookDesign } from '../../pages/bookDesign.ts';
+import { CoverPicture } from '../CoverPicture.tsx';
 import css from './PhotoBookCoverFullscreenPreview.module.css';
 
 interface PhotoBookCoverFullscreenPreviewProps {
@@ -62,13 +62,14 @@ export function PhotoBookCoverFullscreenPreview(props: PhotoBookCoverFullscreenP
           {({ artwork }, distance) =>
             distance <= 1 && (
               <div className={css.cover}>
-                <PhotoBookArtworkCoverView
-                  {...design}
-                  artwork={artwork}
-                  width={coverWidth}
-                  height={coverWidth / aspect}
-                  label={t(artwork.labelKey)}
-                />
+                <div style={{ width: coverWidth, height: coverWidth / aspect }}>
+                  <CoverPicture
+                    artwork={artwork}
+                    design={design}
+                    width={coverWidth}
+                    label={t(artwork.labelKey)}
+                  />
+                </div>
               </div>
             )
           }

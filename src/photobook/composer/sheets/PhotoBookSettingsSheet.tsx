@@ -10,12 +10,14 @@ interface PhotoBookSettingsSheetProps {
   visible: boolean;
   book: Book;
   onChange: (changes: Partial<Book>) => void;
+  /** The person is about to write on the cover. */
+  onCoverTextFocus: () => void;
   onClose: () => void;
 }
 
 /** The cover's texts and the book's display switches. Each edit is reported at once. */
 export function PhotoBookSettingsSheet(props: PhotoBookSettingsSheetProps) {
-  const { visible, book, onChange, onClose } = props;
+  const { visible, book, onChange, onCoverTextFocus, onClose } = props;
   return (
     <CardSheet
       visible={visible}
@@ -29,6 +31,7 @@ export function PhotoBookSettingsSheet(props: PhotoBookSettingsSheetProps) {
         placeholder={t(FALLBACK_TITLE_KEY)}
         maxLength={48}
         value={book.title}
+        onFocus={onCoverTextFocus}
         onChange={(title) => onChange({ title })}
       />
       <GroupLabel>{t('Dedication')}</GroupLabel>
@@ -37,6 +40,7 @@ export function PhotoBookSettingsSheet(props: PhotoBookSettingsSheetProps) {
         placeholder={t('A note on the cover')}
         maxLength={72}
         value={book.subtitle}
+        onFocus={onCoverTextFocus}
         onChange={(subtitle) => onChange({ subtitle })}
       />
       <GroupLabel>{t('Display options')}</GroupLabel>
