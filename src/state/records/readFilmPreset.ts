@@ -1,6 +1,15 @@
 import type { FilmCharacteristics, FilmPreset } from '../filmPreset.ts';
 import { FILM_PRESETS } from '../filmPresets.ts';
-import { color, type FieldReaders, flag, readFields, tableKey, text, within } from './fields.ts';
+import {
+  color,
+  type FieldReaders,
+  flag,
+  isObject,
+  readFields,
+  tableKey,
+  text,
+  within,
+} from './fields.ts';
 
 const [PLAIN] = FILM_PRESETS;
 
@@ -31,8 +40,34 @@ const LOOK: FieldReaders<FilmPreset> = {
   characteristics: (value) => ({ ...PLAIN.characteristics, ...readFields(value, CHARACTERISTICS) }),
 };
 
-/** Returns a complete film look. The plain look supplies every value that is missing or damaged. */
+type Stored = Record<string, unknown>;
+
+/** The look that was read last for each id, with the stored values that it was read from. */
+const lastRead = new Map<unknown, { stored: Stored; look: FilmPreset }>();
+
+function hasSameValues(a: Stored, b: Stored) {
+  for (const name in a) if (!isSame(a[name], b[name])) return false;
+  for (const name in b) if (!(name in a)) return false;
+  return true;
+}
+
+const isSame = (a: unknown, b: unknown): boolean =>
+  a === b || (isObject(a) && isObject(b) && hasSameValues(a, b));
+
+/**
+ * Returns a complete film look. The plain look supplies every value that is missing or damaged. Photos whose
+ * stored looks are equal share one object, because checking each copy takes much of the start.
+ */
 export function readFilmPreset(value: unknown): FilmPreset {
+  const stored = isObject(value) ? value : {};
+  const last = lastRead.get(stored.id);
+  if (last && hasSameValues(stored, last.stored)) return last.look;
+  const look = readLook(stored);
+  lastRead.set(stored.id, { stored, look });
+  return look;
+}
+
+function readLook(value: Stored): FilmPreset {
   const look = readFields(value, LOOK);
   // Copying the plain look translates its name, which is too slow to do for every photo.
   const isComplete = Object.keys(PLAIN).every((field) => field in look);

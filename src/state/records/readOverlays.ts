@@ -61,29 +61,43 @@ const STICKER: FieldReaders<Content<StickerOverlay>> = {
 
 const coordinate = within(-100, 100);
 
-function readPoint(value: unknown): Point | undefined {
-  if (!isObject(value)) return undefined;
-  const x = coordinate(value.x);
-  const y = coordinate(value.y);
-  return x === undefined || y === undefined ? undefined : { x, y };
+const isPoint = (value: unknown): value is Point =>
+  isObject(value) && coordinate(value.x) !== undefined && coordinate(value.y) !== undefined;
+
+/** Whether the value is a point without any other field. */
+function isPlainPoint(value: unknown) {
+  if (!isPoint(value)) return false;
+  for (const name in value) if (name !== 'x' && name !== 'y') return false;
+  return true;
+}
+
+/**
+ * Returns the points of a stroke. Nearly all of a decorated card's record is points, so a sound stroke is
+ * not copied.
+ */
+function readStroke(value: unknown): Point[] | undefined {
+  if (!Array.isArray(value)) return undefined;
+  return value.every(isPlainPoint) ? value : value.filter(isPoint).map(({ x, y }) => ({ x, y }));
 }
 
 /** Records of an older form have a single stroke, in `points`. */
 const INK: FieldReaders<HandwriteInk & { points: Point[] }> = {
   kind: oneOf('drawing', 'signature'),
-  strokes: listOf(listOf(readPoint)),
-  points: listOf(readPoint),
+  strokes: listOf(readStroke),
+  points: readStroke,
   strokeColor: color,
   strokeWidth: within(0, 1),
   width: within(1e-9, 100),
   height: within(1e-9, 100),
 };
 
+const hasPoints = (strokes: Point[][]) => strokes.some((stroke) => stroke.length > 0);
+
 /** Reads the drawing of a handwriting layer or a stamp. Without a size or any point it is unusable. */
 export function readHandwriteInk(value: unknown): HandwriteInk | undefined {
-  const { width, height, points = [], ...ink } = readFields(value, INK);
-  const strokes = ink.strokes?.some((stroke) => stroke.length > 0) ? ink.strokes : [points];
-  if (!width || !height || strokes.flat().length === 0) return undefined;
+  const { width, height, strokes: stored = [], points = [], ...ink } = readFields(value, INK);
+  const strokes = hasPoints(stored) ? stored : [points];
+  if (!width || !height || !hasPoints(strokes)) return undefined;
   return { strokeColor: '#1f2937', strokeWidth: 0.01, ...ink, width, height, strokes };
 }
 

@@ -11,6 +11,23 @@ test('a sound record comes back unchanged, with any of the film looks', () => {
   }
 });
 
+test('photos share a film look only when every value of it is equal', () => {
+  const read = (preset: object) =>
+    readStoredPhoto(JSON.parse(JSON.stringify({ ...photo('1'), preset })))?.preset;
+  const own = { ...FILM_PRESETS[1] };
+  const { characteristics } = own;
+  expect(read(own)).toBe(read(own));
+  for (const other of [
+    { ...own, displayName: 'Renamed' },
+    { ...own, saturation: 0.123 },
+    { ...own, description: undefined },
+    { ...own, characteristics: { ...characteristics, tilt: 12 } },
+  ]) {
+    read(own);
+    expect(read(other)).toEqual(other);
+  }
+});
+
 test.each([
   [`${CAPTURES}/1.jpg`, `${CAPTURES}/1.jpg`],
   [`file://${RESTORED}/7/100% 猫.jpg`, `${RESTORED}/7/100% 猫.jpg`],
