@@ -1,7 +1,7 @@
+import { needsPause, pause } from '../../platform/pauses.ts';
+
 /** Records in each chunk. Smaller chunks make a change cheaper, but each Blob has overhead. */
 const CHUNK_LENGTH = 125;
-/** The longest time to work on the list before yielding to the event loop. */
-const SLICE_MS = 8;
 
 interface Chunk {
   records: readonly object[];
@@ -12,7 +12,7 @@ interface Chunk {
 const chunks = new WeakMap<object, Chunk>();
 
 /** Returns the JSON of the records with a comma after each, so that another chunk can follow. */
-function makeChunk(records: readonly object[]): Blob {
+async function makeChunk(records: readonly object[]): Promise<Blob> {
   const last = records.at(-1) as object;
   const known = chunks.get(last);
   if (
@@ -20,24 +20,20 @@ function makeChunk(records: readonly object[]): Blob {
     known.records.every((record, index) => record === records[index])
   )
     return known.json;
-  const json = new Blob([`${JSON.stringify(records).slice(1, -1)},`]);
+  const parts: Blob[] = [];
+  let text = '';
+  for (const record of records) {
+    text += `${JSON.stringify(record)},`;
+    // A decorated card can have a hundred times the text of a plain photo.
+    if (!needsPause()) continue;
+    parts.push(new Blob([text]));
+    text = '';
+    await pause();
+  }
+  const json = new Blob([...parts, text]);
   chunks.set(last, { records, json });
   return json;
 }
-
-/**
- * Yields to the event loop without a timer, because background pages throttle timers to one a
- * second.
- */
-const nextTask = () =>
-  new Promise<void>((resolve) => {
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = () => {
-      port1.close();
-      resolve();
-    };
-    port2.postMessage(null);
-  });
 
 /**
  * Serialises the list as JSON without blocking the page. With thousands of records, doing it in one
@@ -45,17 +41,14 @@ const nextTask = () =>
  */
 export async function listAsJson(records: readonly object[]): Promise<Blob> {
   // Let the browser render the result of the user's action first.
-  await nextTask();
-  let sliceEnd = performance.now() + SLICE_MS;
+  await pause();
   // The oldest record ends the list and has no comma after it.
   const parts: BlobPart[] = [`${JSON.stringify(records.slice(-1)).slice(1, -1)}]`];
   // Chunks are counted from the end, so that new records at the front leave the other chunks
   // unchanged.
   for (let end = records.length - 1; end > 0; end -= CHUNK_LENGTH) {
-    parts.unshift(makeChunk(records.slice(Math.max(0, end - CHUNK_LENGTH), end)));
-    if (performance.now() < sliceEnd) continue;
-    await nextTask();
-    sliceEnd = performance.now() + SLICE_MS;
+    parts.unshift(await makeChunk(records.slice(Math.max(0, end - CHUNK_LENGTH), end)));
+    if (needsPause()) await pause();
   }
   return new Blob(['[', ...parts]);
 }
