@@ -1,6 +1,6 @@
 import type { Rect } from '../drawing/drawing.ts';
 import type { AppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
-import { isExpandedWorkspace } from '../ui/layout/layoutMetrics.ts';
+import { isExpandedWorkspace, isLowPage } from '../ui/layout/layoutMetrics.ts';
 
 /**
  * Where the controls stand: above and below the card in `tall` windows, and at its sides in `wide`
@@ -36,11 +36,11 @@ export function workspaceLayout(
   margins: Partial<Record<WorkspaceShape, CardMargins>> = {},
 ): { shape: WorkspaceShape; room: CardRoom } {
   const usableWidth = width - insets.left - insets.right;
-  const isLow = width > height && height < 450;
-  const shape = isExpandedWorkspace(width, height) ? 'wide' : isLow ? 'low' : 'tall';
+  const narrowShape = isLowPage(width, height) ? 'low' : 'tall';
+  const shape = isExpandedWorkspace(width, height) ? 'wide' : narrowShape;
   const [top, right, bottom, left] = margins[shape] ?? DEFAULT_MARGINS[shape];
   // In a strongly zoomed page the controls would leave no width for the card. There it lies below them.
-  const sides = isLow ? Math.min(1, usableWidth / NARROW_LOW_WIDTH) : 1;
+  const sides = shape === 'low' ? Math.min(1, usableWidth / NARROW_LOW_WIDTH) : 1;
   return {
     shape,
     room: {

@@ -2,7 +2,7 @@ import type { Rect } from '../../drawing/drawing.ts';
 import { clamp } from '../../platform/clamp.ts';
 import type { ViewfinderMode } from '../../state/storedPhoto.ts';
 import type { AppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
-import { isExpandedWorkspace } from '../../ui/layout/layoutMetrics.ts';
+import { isExpandedWorkspace, isLowPage } from '../../ui/layout/layoutMetrics.ts';
 import { VIEWFINDER_SIZE_OPTIONS, type ViewfinderSizeOption } from '../viewfinderOptions.ts';
 
 /** The position of each part of the camera screen, in CSS pixels of the window. */
@@ -34,7 +34,7 @@ export function cameraLayout(window: AppWindowDimensions, choices: Choices): Cam
   const { width, height, insets } = window;
   if (isExpandedWorkspace(width - insets.left - insets.right, height))
     return expandedLayout(window, choices);
-  return width > height && height < 450
+  return isLowPage(width, height)
     ? landscapeLayout(window, choices)
     : compactLayout(window, choices);
 }
