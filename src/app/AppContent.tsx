@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect } from 'react';
+import { flushSync } from 'react-dom';
 import { hideSplash } from '../platform/splash.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { useStartupReadinessContext } from '../state/contexts/startupReadiness.tsx';
@@ -32,7 +33,8 @@ function AppToast() {
   const { setToastMessage } = useToastActionsContext();
   useEffect(() => {
     if (!toastMessage) return;
-    const timer = setTimeout(() => setToastMessage(''), TOAST_MS);
+    // If the same text were set before React has rendered, no new timer would start.
+    const timer = setTimeout(() => flushSync(() => setToastMessage('')), TOAST_MS);
     return () => clearTimeout(timer);
   }, [toastMessage, setToastMessage]);
   return <Toast message={toastMessage} visible={toastMessage !== ''} />;
