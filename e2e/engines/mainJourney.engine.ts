@@ -69,9 +69,25 @@ async function mainJourney(driver: Driver, downloads: string, goOffline: () => P
     await person.seesPhotos(TILES, 3);
   });
 
-  await test.step('share a card on a series theme', async () => {
+  await test.step('preview two series themes', async () => {
     await person.press('Photo from.*');
-    await person.press('Share', 'Theme', 'Use Theme', 'Choose.*', 'Share Now', 'System Share');
+    await person.press('Share', 'Theme', 'Use Theme');
+    await person.waitFor(() => !!document.querySelector('dialog [role=group] > button'));
+    for (const place of [6, 9]) {
+      await driver.evaluate((index) => {
+        const tile = document.querySelectorAll('dialog [role=group]')[index];
+        tile?.querySelector<HTMLElement>('button:last-child')?.click();
+      }, place - 1);
+      // Once the card is shown, the browser has done any scrolling of its own.
+      await person.seesPhotos('[aria-label="Theme Series"] > :not([aria-hidden]) [role=img]', 1);
+      await person.reads(`Theme preview${place} / 13`);
+      await person.press('Close');
+      await person.waitFor(() => !document.querySelector('[aria-label="Theme preview"]'));
+    }
+  });
+
+  await test.step('share a card on a series theme', async () => {
+    await person.press('Choose.*', 'Share Now', 'System Share');
     await person.receives('.jpg', isPhotoOfWidth(1080));
   });
 

@@ -65,11 +65,12 @@ export const personAt = (driver: Driver, downloads: string) => ({
     }
   },
 
-  /** Waits until the page holds this text. */
+  /** Waits until the page holds this text. No-break spaces count as spaces. */
   reads: (text: string) =>
-    eventually(async () =>
-      expect(await driver.evaluate(() => document.body.textContent)).toContain(text),
-    ),
+    eventually(async () => {
+      const all = await driver.evaluate(() => document.body.textContent);
+      expect(all.replaceAll('\u00A0', ' ')).toContain(text);
+    }),
 
   /** Waits until `condition` holds in the page. */
   waitFor: (condition: () => unknown) =>

@@ -44,6 +44,8 @@ export function PhotoPager<Item extends { id: string }>({
   /** The page that a smooth scroll is heading for. Pages passed on the way are not reported. */
   const goal = useRef<number>(undefined);
   const shown = useRef({ index, count: photos.length });
+  /** False while the pager's dialog is closed. As it opens, some browsers scroll the pager by themselves. */
+  const isLaidOut = useRef(false);
   const lastWheel = useRef(0);
 
   function glideTo(page: number) {
@@ -54,9 +56,11 @@ export function PhotoPager<Item extends { id: string }>({
   }
 
   function jumpTo(page: number) {
+    const width = widthOf(pager());
+    isLaidOut.current = width > 0;
     goal.current = undefined;
     pager().toggleAttribute('data-dragged', false);
-    pager().scrollTo({ left: page * widthOf(pager()), behavior: 'instant' });
+    if (isLaidOut.current) pager().scrollTo({ left: page * width, behavior: 'instant' });
   }
 
   function turn(step: number) {
@@ -110,6 +114,7 @@ export function PhotoPager<Item extends { id: string }>({
   });
 
   function onScroll() {
+    if (!isLaidOut.current) return;
     const position = positionOf(pager());
     if (goal.current === undefined) {
       if (locked) return jumpTo(index);
@@ -169,8 +174,9 @@ export function PhotoPager<Item extends { id: string }>({
 const keepFocus = (event: MouseEvent) => event.preventDefault();
 
 /**
- * `clientWidth` is rounded, and the error would add up over hundreds of pages. The bounding rectangle
- * would be too small while the pager is scaled down above a sheet.
+ * The width of a page, or NaN in a closed dialog. `clientWidth` is rounded, and the error would add up
+ * over hundreds of pages. The bounding rectangle would be too small while the pager is scaled down above
+ * a sheet.
  */
 const widthOf = (pager: HTMLElement) => Number.parseFloat(getComputedStyle(pager).width);
 
