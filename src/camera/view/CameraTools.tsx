@@ -59,7 +59,7 @@ export function CameraTools({
   /** False in layouts that always show the film looks beside the viewfinder. */
   hasFilter: boolean;
   filterRef?: Ref<HTMLButtonElement>;
-  /** Shown in the middle of the row. */
+  /** Shown after the first two tools. */
   children?: ReactNode;
   style: CSSProperties;
 }) {
@@ -73,52 +73,43 @@ export function CameraTools({
       data-hidden={(hasFilter && showFilterTray) || undefined}
       style={style}
     >
-      <div className={css.half}>
-        <Tool
-          icon={levelIcon}
-          label={t('Level guide')}
-          isOn={camera.showLevel}
-          onPress={camera.toggleLevel}
-        />
-        <Tool
-          icon={gridIcon}
-          label={t('Grid')}
-          isOn={camera.showGrid}
-          onPress={camera.toggleGrid}
-        />
-      </div>
+      <Tool
+        icon={levelIcon}
+        label={t('Level guide')}
+        isOn={camera.showLevel}
+        onPress={camera.toggleLevel}
+      />
+      <Tool icon={gridIcon} label={t('Grid')} isOn={camera.showGrid} onPress={camera.toggleGrid} />
       {children}
-      <div className={css.half}>
-        {camera.canLockExposure && (
-          <Tool
-            icon={lockIcon}
-            label={t('Exposure lock')}
-            isOn={camera.exposureLocked}
-            onPress={camera.toggleExposureLock}
-          />
-        )}
-        {hasFilter && (
-          <Tool
-            ref={filterRef}
-            icon={filterIcon}
-            label={t('Filter')}
-            value={selectedPreset.displayName}
-            isOn={hasLook || showFilterTray}
-            onPress={() => camera.setShowFilterTray(!showFilterTray)}
-          >
-            {hasLook && <span className={css.look}>{selectedPreset.displayName}</span>}
-          </Tool>
-        )}
+      {camera.canLockExposure && (
         <Tool
-          icon={timerIcon}
-          label={t('Self timer')}
-          value={selfTimerSeconds > 0 ? seconds : t('Off')}
-          isOn={selfTimerSeconds > 0}
-          onPress={camera.cycleSelfTimer}
+          icon={lockIcon}
+          label={t('Exposure lock')}
+          isOn={camera.exposureLocked}
+          onPress={camera.toggleExposureLock}
+        />
+      )}
+      {hasFilter && (
+        <Tool
+          ref={filterRef}
+          icon={filterIcon}
+          label={t('Filter')}
+          value={selectedPreset.displayName}
+          isOn={hasLook || showFilterTray}
+          onPress={() => camera.setShowFilterTray(!showFilterTray)}
         >
-          {selfTimerSeconds > 0 && <span className={css.seconds}>{seconds}</span>}
+          {hasLook && <span className={css.look}>{selectedPreset.displayName}</span>}
         </Tool>
-      </div>
+      )}
+      <Tool
+        icon={timerIcon}
+        label={t('Self timer')}
+        value={selfTimerSeconds > 0 ? seconds : t('Off')}
+        isOn={selfTimerSeconds > 0}
+        onPress={camera.cycleSelfTimer}
+      >
+        {selfTimerSeconds > 0 && <span className={css.seconds}>{seconds}</span>}
+      </Tool>
     </div>
   );
 }
