@@ -55,17 +55,19 @@ export const CameraDualControls = ({
   style?: CSSProperties;
 }) => (
   <div className={css.controls} style={style}>
-    <DualButton
-      icon={layoutIcons[camera.selectedDualLayout]}
-      name={t('LAYOUT')}
-      onPress={camera.cycleDualLayout}
-    />
-    <DualButton
-      icon={styleIcon(camera)}
-      name={t('STYLE')}
-      disabled={camera.selectedDualLayout !== 'picture-in-picture'}
-      onPress={camera.cyclePiPStyle}
-    />
-    <DualButton icon={dualDoneIcon} name={t('EXIT')} onPress={onExit} />
+    <div className={css.capsule}>
+      <DualButton
+        icon={layoutIcons[camera.selectedDualLayout]}
+        name={t('LAYOUT')}
+        onPress={camera.cycleDualLayout}
+      />
+      <DualButton
+        icon={styleIcon(camera)}
+        name={t('STYLE')}
+        disabled={camera.selectedDualLayout !== 'picture-in-picture'}
+        onPress={camera.cyclePiPStyle}
+      />
+      <DualButton icon={dualDoneIcon} name={t('EXIT')} onPress={onExit} />
+    </div>
   </div>
 );

@@ -65,7 +65,7 @@ function compactLayout({ width, height, insets }: AppWindowDimensions, choices: 
   const toolbarTop = insets.top + 10;
   const panelBottom = height - Math.max(insets.bottom + 4, 16);
   const panelTop = panelBottom - 170;
-  const highest = choices.dualAspect ? toolbarTop + 108 : insets.top + 60;
+  const highest = choices.dualAspect ? toolbarTop + 112 : insets.top + 60;
 
   const viewfinderWidth = Math.round(
     Math.max(
@@ -99,7 +99,7 @@ function compactLayout({ width, height, insets }: AppWindowDimensions, choices: 
     mascot,
     back: mascot,
     toolbar: across(20, toolbarTop, 44),
-    dualControls: across(28, toolbarTop + 60, 40),
+    dualControls: across(20, toolbarTop + 52, 48),
     zoom: across(0, zoomTop, 38),
     tools: across(32, panelBottom - 148, 44),
     // It reaches the edge of the window, which shows that it scrolls.
@@ -124,7 +124,7 @@ function landscapeLayout(
   const top = Math.max(insets.top, 12);
   const room = width - left - Math.max(insets.right, 12);
   const high = height - top - Math.max(insets.bottom, 12);
-  const dualWidth = dualAspect ? 40 : 0;
+  const dualWidth = dualAspect ? 48 : 0;
   const gaps = dualAspect ? 4 : 3;
 
   const widest = room - COLUMNS_WIDTH - dualWidth - gaps * 8;
