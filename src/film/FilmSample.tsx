@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import samplePicture from '../../generated/illustrations/film-sample.webp?no-inline';
 import type { FilmPreset } from '../state/filmPreset.ts';
 
 /** The URLs of the rendered samples. There is only one for each look, so they are never evicted. */
@@ -18,16 +19,25 @@ async function makeSample(preset: FilmPreset) {
 }
 
 /**
- * Shows the sample picture with a film look, as a square of `size` CSS pixels. The look's colour is
- * the placeholder until it has been rendered.
+ * Shows the sample picture with a film look, as a square of `size` CSS pixels. Until that has been rendered,
+ * it shows the picture without a look.
  */
-export function FilmSample({ preset, size }: { preset: FilmPreset; size: number }) {
+export function FilmSample({
+  preset,
+  size,
+  isOnHold = false,
+}: {
+  preset: FilmPreset;
+  size: number;
+  /** Puts the rendering off, because it would slow down what is starting at the moment. */
+  isOnHold?: boolean;
+}) {
   const [, setAddress] = useState<string>();
   const sample = samples.get(preset.id);
   const address = typeof sample === 'string' ? sample : undefined;
 
   useEffect(() => {
-    if (address) return;
+    if (address || isOnHold) return;
     let isLeft = false;
     const making = samples.get(preset.id) ?? makeSample(preset);
     samples.set(preset.id, making);
@@ -35,8 +45,13 @@ export function FilmSample({ preset, size }: { preset: FilmPreset; size: number 
     return () => {
       isLeft = true;
     };
-  }, [preset, address]);
+  }, [preset, address, isOnHold]);
 
-  const box = { display: 'block', width: size, height: size, background: preset.previewColor };
-  return address ? <img src={address} alt="" style={box} /> : <span style={box} />;
+  return (
+    <img
+      src={address ?? samplePicture}
+      alt=""
+      style={{ display: 'block', width: size, height: size }}
+    />
+  );
 }

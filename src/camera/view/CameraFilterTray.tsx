@@ -51,6 +51,7 @@ export function CameraFilterTray({
   }, []);
 
   const isNamed = form === 'named';
+  const isRunning = ['live', 'dual', 'sequential'].includes(camera.content.kind);
   const close = useLatest(onClose);
   useEffect(() => {
     if (isNamed) return;
@@ -109,7 +110,7 @@ export function CameraFilterTray({
           >
             <span className={css.card}>
               <span className={css.window}>
-                <FilmSample preset={preset} size={54} />
+                <FilmSample preset={preset} size={54} isOnHold={!isRunning} />
               </span>
               {preset.id === 'plain' && !isNamed && <span className={css.plain}>{t('plain')}</span>}
             </span>

@@ -148,7 +148,7 @@ function CameraInterface({
             style={place(layout.filters)}
           />
         )}
-        {showFilterTray && layout.lookName && (
+        {showFilterTray && layout.lookName && camera.selectedPreset.id !== 'plain' && (
           <p className={css.lookName} style={place(layout.lookName)}>
             <span>{camera.selectedPreset.displayName}</span>
           </p>

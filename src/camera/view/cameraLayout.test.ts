@@ -86,6 +86,11 @@ test.each(windows)('nothing overlaps or leaves a window of $width x $height', (w
         mode,
         dualAspect,
       });
+      if (lookName) {
+        const above = zoom.y - (lookName.y + lookName.height);
+        const below = lookName.y - (zoom.y + zoom.height);
+        expect(Math.max(above, below), `name of the look, ${mode}`).toBeGreaterThanOrEqual(8);
+      }
       const apart: Partial<CameraLayout> = places;
       if (!dualAspect) delete apart.dualControls;
       const rects = Object.entries(apart).filter(([, rect]) => rect) as [string, Rect][];

@@ -89,8 +89,7 @@ function compactLayout({ width, height, insets }: AppWindowDimensions, choices: 
   // Below a picture that is not upright there is usually room for the zoom; else it floats on the picture.
   const viewfinderBottom = viewfinder.y + viewfinderHeight;
   const zoomBelow = panelBottom - 208;
-  const zoomTop =
-    ratio <= 1 && zoomBelow >= viewfinderBottom + 4 ? zoomBelow : viewfinderBottom - 52;
+  const isZoomBelow = ratio <= 1 && zoomBelow >= viewfinderBottom + 4;
 
   const mascot = { x: insets.left + 24, y: toolbarTop - 5, width: 78, height: 54 };
   return {
@@ -100,11 +99,12 @@ function compactLayout({ width, height, insets }: AppWindowDimensions, choices: 
     back: mascot,
     toolbar: across(20, toolbarTop, 44),
     dualControls: across(20, toolbarTop + 52, 48),
-    zoom: across(0, zoomTop, 38),
+    zoom: across(0, isZoomBelow ? zoomBelow : viewfinderBottom - 52, 38),
     tools: across(32, panelBottom - 148, 44),
     // It reaches the edge of the window, which shows that it scrolls.
     filters: { ...across(16, panelBottom - 148, 66), width: room - 16 },
-    lookName: across(0, panelBottom - 168, 18),
+    // The zoom and the name do not both fit below the picture.
+    lookName: across(0, isZoomBelow ? viewfinderBottom - 30 : panelBottom - 168, 18),
     capture: across(36, panelBottom - 78, 78),
   };
 }
