@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
+import type { PhotoOverlay } from '../src/state/photoOverlay.ts';
 import { tile } from './coloredPhotos.ts';
 import { openWith } from './inPage/open.ts';
 import type { Sample } from './inPage/photos.ts';
@@ -49,6 +50,17 @@ async function addText(page: Page, text: string) {
   await button(page, 'Done').click();
   await noModal(page);
 }
+
+/** The handles in the window that something else lies over, with the name of that. */
+const coveredHandles = (page: Page) =>
+  page.locator('[data-kind]:has(svg)').evaluateAll((handles) =>
+    handles.flatMap((handle) => {
+      const { x, y, width, height } = handle.getBoundingClientRect();
+      const top = document.elementFromPoint(x + width / 2, y + height / 2);
+      if (!top || handle.contains(top)) return [];
+      return [`${handle.getAttribute('data-kind')}: ${top.closest('[aria-label]')?.ariaLabel}`];
+    }),
+  );
 
 /** The share of pixels that differ clearly between two pictures, compared at a small size. */
 async function difference(one: Buffer, other: Buffer) {
@@ -120,6 +132,28 @@ for (const [width, height] of [
       const saved = await storedFile(page, work?.cardRenderedPath ?? '');
       const shown = () => card(page).screenshot({ style: '[popover] { display: none }' });
       await expect.poll(async () => difference(await shown(), saved)).toBeLessThan(0.004);
+    });
+
+    test('no button lies over a handle of a layer at the edge of the card', async ({ page }) => {
+      const pose = { scale: 1, rotation: 0, opacity: 1, zIndex: 1 };
+      const edges = {
+        top: [0.5, 0.03],
+        right: [0.97, 0.5],
+        bottom: [0.5, 0.97],
+        left: [0.03, 0.5],
+      };
+      const overlays = Object.entries(edges).flatMap(([edge, [x = 0, y = 0]]): PhotoOverlay[] => [
+        { ...pose, x, y, id: `text-${edge}`, type: 'text', text: 'Hello', color: '#fff' },
+        { ...pose, x, y, id: edge, type: 'sticker', stickerId: 'star', source: 'builtin' },
+      ]);
+      await openEditor(page, { overlays, overlayCanvasWidth: 360 });
+      await expect(layers(page)).toHaveCount(overlays.length);
+      for (const layer of await layers(page).all()) {
+        await layer.press('Enter');
+        await expect(layer).toHaveAttribute('aria-pressed', 'true');
+        await expect(page.locator('[data-kind]:has(svg)')).toHaveCount(3);
+        expect(await coveredHandles(page)).toEqual([]);
+      }
     });
   });
 }

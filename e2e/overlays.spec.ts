@@ -161,11 +161,11 @@ test.describe('without a touch screen', () => {
     expect(moved.x).toBeGreaterThan(0.45);
     expect(moved.y).toBe(0.4);
 
-    await pull('[data-kind="scale"]', { x: 30, y: 30 });
+    await pull('[data-kind="scale"]:has(svg)', { x: 30, y: 30 });
     const grown = await girl();
     expect(grown.scale).toBeGreaterThan(2.2);
 
-    await pull('[data-kind="rotate"]', { x: 0, y: 60 });
+    await pull('[data-kind="rotate"]:has(svg)', { x: 0, y: 60 });
     expect((await girl()).rotation).toBeGreaterThan(10);
 
     const { x, y } = await middleOf(page.locator('[data-layer="girl"]'));

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { usePhotoCard } from '../card/usePhotoCard.ts';
+import type { Rect } from '../drawing/drawing.ts';
 import { polaroidGeometry } from '../film/polaroidGeometry.ts';
 import { usePhotoShare } from '../share/panel/usePhotoShare.tsx';
 import { initialShareStyle } from '../share/style/shareStyleSelection.ts';
@@ -55,6 +56,7 @@ export function EditPhotoScreen(props: EditPhotoScreenProps) {
   const [session, state] = useEditSession(props.photo);
   const { editablePhoto, baseline, hasUnsavedEdits } = state;
   const selected = selectedLayer(session);
+  const [handles, setHandles] = useState<Rect>();
 
   // A frame or paper chosen in the share panel shows on the card, and the next save stores it. A
   // series theme resets both for the share card only: the edited card keeps its own.
@@ -109,6 +111,8 @@ export function EditPhotoScreen(props: EditPhotoScreenProps) {
     layout: stageLayout(dimensions, geometry, panel),
     photo,
     selected,
+    handles,
+    setHandles,
     cardSize: geometry,
     isBusy,
     deleteLayer(id) {

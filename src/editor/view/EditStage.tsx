@@ -1,4 +1,4 @@
-import { type ComponentProps, useReducer, useRef, useState } from 'react';
+import { type ComponentProps, type RefObject, useReducer, useRef, useState } from 'react';
 import { PhotoThumbnail } from '../../card/thumbnails/PhotoThumbnail.tsx';
 import { PolaroidFrame } from '../../film/PolaroidFrame.tsx';
 import { layerScale, polaroidGeometry } from '../../film/polaroidGeometry.ts';
@@ -33,11 +33,13 @@ interface EditStageProps {
 export function EditStage({ editor, parts, hasSheet, onTouch }: EditStageProps) {
   const { card, shownCard } = editor.layout;
   const mover = useRef<HTMLDivElement>(null);
+  const handles = useRef<HTMLDivElement>(null);
   const top = editor.layout.shape === 'tall' ? WORKSPACE_HEADER_HEIGHT : undefined;
   useClearOfSheets(mover, { enabled: hasSheet, card: shownCard, top });
 
   const offset = `${shownCard.x - card.x}px, ${shownCard.y - card.y}px`;
   const transform = `translate(${offset}) scale(${shownCard.width / card.width})`;
+  const place = { left: card.x, top: card.y, transform };
   return (
     <>
       {/* The keyboard's way to clear the selection is Escape. */}
@@ -46,19 +48,24 @@ export function EditStage({ editor, parts, hasSheet, onTouch }: EditStageProps) 
       <div ref={mover} className={css.mover} data-raised={hasSheet || undefined}>
         <div
           className={css.card}
-          style={{ left: card.x, top: card.y, transform }}
+          style={place}
           inert={editor.isBusy}
           onPointerDownCapture={onTouch}
         >
-          <Card editor={editor} parts={parts} />
+          <Card editor={editor} parts={parts} handlesRoot={handles} />
         </div>
+        <div ref={handles} className={css.handles} style={place} inert={editor.isBusy} />
       </div>
     </>
   );
 }
 
 /** The thumbnail, which shows the layers too, stands in until they and the card are painted. */
-function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
+function Card({
+  editor,
+  parts,
+  handlesRoot,
+}: Pick<EditStageProps, 'editor' | 'parts'> & { handlesRoot: RefObject<HTMLElement | null> }) {
   const { session, tools, photo, selected, cardSize, layout } = editor;
   const { baseline } = session.get();
   const { themePalette, watermarkPreferences } = useAppearanceContext();
@@ -77,6 +84,7 @@ function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
   const frameCount = Math.ceil(overlays.length / LAYERS_PER_FRAME);
   const frame = useFrameCount(frameCount, !isWaiting || picture !== 'loading');
   const isReady = frame === Infinity;
+  const areLayersHidden = picture === 'loading' || !isReady;
   const box = {
     width: layout.card.width,
     height: layout.card.height,
@@ -112,7 +120,7 @@ function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
           )}
         </div>
       )}
-      <div className={css.layers} data-waiting={picture === 'loading' || !isReady || undefined}>
+      <div className={css.layers} data-waiting={areLayersHidden || undefined}>
         <PhotoOverlayLayer
           editable
           deferGestureUpdates
@@ -123,6 +131,9 @@ function Card({ editor, parts }: Pick<EditStageProps, 'editor' | 'parts'>) {
           containerHeight={cardSize.height}
           interactionScale={unit}
           renderScale={layerScale(cardSize.width, photo.overlayCanvasWidth)}
+          showSelectionControls={!areLayersHidden}
+          handlesRoot={handlesRoot}
+          onHandlesPlaced={editor.setHandles}
           handwritingMode={tools.tool === 'write'}
           draftHandwriteColor={tools.pen.color}
           // A stroke that joins a scaled drawing is as wide as the strokes that are there.

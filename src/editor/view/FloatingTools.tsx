@@ -12,9 +12,9 @@ import { WidePanel } from './WidePanel.tsx';
 
 /** What floats around the card while it can be touched: bars, the compact docks and the wide panels. */
 export function FloatingTools({ editor, open }: { editor: Editor; open?: StagePanel }) {
-  const { session, tools, photo, selected, layout } = editor;
+  const { session, tools, photo, selected, layout, handles } = editor;
   const { overlays = [] } = photo;
-  const { x, y } = layerBarCentre(layout);
+  const { x, y } = layerBarCentre(layout, handles, selected?.type === 'text');
   const box = layout.panel && {
     left: layout.panel.x,
     top: layout.panel.y,

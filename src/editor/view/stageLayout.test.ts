@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Rect } from '../../drawing/drawing.ts';
+import type { Point } from '../../platform/geometry.ts';
 import { layerBarCentre, stageLayout } from './stageLayout.ts';
 
 const insets = { top: 0, right: 0, bottom: 0, left: 0 };
@@ -30,5 +31,31 @@ test.each([
         expect(Math.min(x, y, width - x, height - y)).toBeGreaterThanOrEqual(24);
       }
     }
+  },
+);
+
+test.each([
+  ['a tall window', 390, 844, 'above', 'below'],
+  ['a short one, where Undo and Redo stand below the card', 360, 640, 'above', 'above'],
+  ['a wide one', 1194, 834, 'below', 'above'],
+  ['a low one', 844, 390, 'left', 'right'],
+])(
+  'in %s the layer bar makes way for the handles where it can',
+  (_, width, height, usual, other) => {
+    const layout = stageLayout({ width, height, insets }, { width: 360, height: 420 });
+    const { card } = layout;
+    const sideOf = ({ x, y }: Point) => {
+      if (x < card.x) return 'left';
+      if (x > card.x + card.width) return 'right';
+      return y < card.y ? 'above' : 'below';
+    };
+    const place = {
+      above: { x: card.width / 2, y: 0 },
+      below: { x: card.width / 2, y: card.height },
+      left: { x: 0, y: card.height / 2 },
+    }[usual] as Point;
+    const handles = { x: place.x - 60, y: place.y - 60, width: 120, height: 120 };
+    expect(sideOf(layerBarCentre(layout))).toBe(usual);
+    expect(sideOf(layerBarCentre(layout, handles))).toBe(other);
   },
 );

@@ -1,7 +1,7 @@
 // Where the card, the open panel and the layer action bar stand in the window, in CSS pixels.
 import type { Rect } from '../../drawing/drawing.ts';
 import { clamp } from '../../platform/clamp.ts';
-import type { Size } from '../../platform/geometry.ts';
+import type { Point, Size } from '../../platform/geometry.ts';
 import type { AppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
 import { clearOf } from '../../ui/layout/clearOf.ts';
 import { cardPlace } from '../../workspace/cardPlace.ts';
@@ -15,6 +15,8 @@ export type StagePanel = 'textDock' | 'penDock' | 'railPanel' | 'cardPanel';
 
 export interface StageLayout {
   shape: WorkspaceShape;
+  /** What the controls leave free. */
+  room: Rect;
   /** The card without a panel. It is painted at this size. */
   card: Rect;
   /** The card as it is shown: moved, and shrunk if need be, to stay clear of the panel. */
@@ -48,13 +50,13 @@ export function stageLayout(
   });
   const { left, top, width } = cardPlace(geometry, room);
   const card = { x: left, y: top, width, height: (width * geometry.height) / geometry.width };
-  if (!open) return { shape, card, shownCard: card, historyBottom };
+  if (!open) return { shape, room, card, shownCard: card, historyBottom };
 
   const panel =
     open === 'textDock' || open === 'penDock'
       ? dockBox(window, shape, DOCK_HEIGHT[open])
       : panelBox(window, open === 'cardPanel' ? card : undefined);
-  return { shape, card, shownCard: clearOf(card, panel, room), panel, historyBottom };
+  return { shape, room, card, shownCard: clearOf(card, panel, room), panel, historyBottom };
 }
 
 /** A dock lies along the bottom of a tall window, and left of the buttons in a low one. */
@@ -78,8 +80,41 @@ function panelBox({ width: across, height, insets }: AppWindowDimensions, card?:
   return { x, y, width, height: height - y - insets.bottom - GAP };
 }
 
-/** The middle of the layer action bar: above the card, below it, or upright at its left. */
-export function layerBarCentre({ shape, shownCard: { x, y, width, height } }: StageLayout) {
-  if (shape === 'low') return { x: x - 34, y: y + height / 2 };
-  return { x: x + width / 2, y: shape === 'tall' ? y - 30 : y + height + 36 };
+/** The layer action bar's length and thickness. */
+const BAR = { long: 276, thick: 48 };
+
+/**
+ * The middle of the layer action bar: above the card, below it in a wide window, or upright at its left in a low
+ * one. Where it would cover the selected layer's handles, it moves to the card's other side if that is free.
+ */
+export function layerBarCentre(layout: StageLayout, handles?: Rect, hasContextBar = false): Point {
+  const { shape, room, card, shownCard, panel } = layout;
+  const { x, y, width, height } = shownCard;
+  const isUpright = shape === 'low';
+  const distance = { tall: 30, wide: 36, low: 34 }[shape];
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const before = isUpright ? { ...middle, x: x - distance } : { ...middle, y: y - distance };
+  const after = isUpright
+    ? { ...middle, x: x + width + distance }
+    : { ...middle, y: y + height + distance };
+  const [usual, other] = shape === 'wide' ? [after, before] : [before, after];
+
+  const isFree = {
+    tall: after.y + BAR.thick / 2 <= Math.min(room.y + room.height, panel?.y ?? Infinity),
+    wide: !hasContextBar,
+    low: !panel,
+  }[shape];
+  if (!handles || !isFree) return usual;
+  const scale = width / card.width;
+  const covered = {
+    x: x + handles.x * scale,
+    y: y + handles.y * scale,
+    width: handles.width * scale,
+    height: handles.height * scale,
+  };
+  const [across, down] = isUpright ? [BAR.thick, BAR.long] : [BAR.long, BAR.thick];
+  const covers = (bar: Point) =>
+    Math.abs(bar.x - covered.x - covered.width / 2) < (across + covered.width) / 2 &&
+    Math.abs(bar.y - covered.y - covered.height / 2) < (down + covered.height) / 2;
+  return covers(usual) && !covers(other) ? other : usual;
 }

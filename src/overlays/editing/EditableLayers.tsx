@@ -1,12 +1,4 @@
-import {
-  type CSSProperties,
-  useCallback,
-  useLayoutEffect,
-  useMemo,
-  useReducer,
-  useRef,
-  useState,
-} from 'react';
+import { useCallback, useLayoutEffect, useMemo, useReducer, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { layerTransform } from '../../drawing/layerTransform.ts';
 import { t } from '../../localization/translate.ts';
@@ -40,7 +32,14 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
   );
 
   const root = useRef<HTMLDivElement>(null);
-  const frame = useRef<HTMLDivElement>(null);
+  const [frames] = useState(() => new Set<HTMLElement>());
+  const frameRef = useCallback(
+    (element: HTMLDivElement) => {
+      frames.add(element);
+      return () => void frames.delete(element);
+    },
+    [frames],
+  );
   const [elements] = useState(() => new Map<string, HTMLElement>());
   const [pictures, setPictures] = useState<Readonly<Record<string, PictureState>>>({});
   const onState = useCallback(
@@ -65,9 +64,10 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
     if (element)
       element.style.transform = layerTransform(layerPose(overlay, surface), surface.unit);
     const ink = pictures[overlay.id]?.ink;
-    if (!frame.current || !ink || overlay.id !== props.selectedOverlayId) return;
-    for (const [name, value] of Object.entries(frameStyle(overlay, ink, surface)))
-      frame.current.style.setProperty(name, value);
+    if (!ink || overlay.id !== props.selectedOverlayId) return;
+    const style = Object.entries(frameStyle(overlay, ink, surface));
+    for (const frame of frames)
+      for (const [name, value] of style) frame.style.setProperty(name, value);
   }
 
   // React does not know about the styles written during a gesture, so they are set again after a
@@ -135,7 +135,6 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
       ref={root}
       className={`${css.root} ${css.editable}`}
       data-scrolls={selectionRequiresDoubleTap && !selected}
-      style={{ '--guide': props.overlayGuideColor ?? 'var(--accent-strong)' } as CSSProperties}
       {...press}
       {...keys.listeners}
     >
@@ -196,8 +195,10 @@ export function EditableLayers(props: PhotoOverlayLayerProps) {
         <SelectionFrame
           {...editing}
           key={selected.id}
-          ref={frame}
+          ref={frameRef}
           root={root}
+          handlesRoot={props.handlesRoot}
+          onHandlesPlaced={props.onHandlesPlaced}
           overlay={selected}
           ink={selectedInk}
           surface={surface}

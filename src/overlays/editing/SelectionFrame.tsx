@@ -1,4 +1,12 @@
-import { type CSSProperties, type ReactNode, type Ref, type RefObject, useRef } from 'react';
+import {
+  type CSSProperties,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { createPortal } from 'react-dom';
 import type { Rect } from '../../drawing/drawing.ts';
 import { t } from '../../localization/translate.ts';
 import type { Point } from '../../platform/geometry.ts';
@@ -11,11 +19,11 @@ import { lockIcon, rotateIcon, scaleIcon } from '../../ui/icons/layerIcons.ts';
 import { editIcon } from '../../ui/icons/workspaceIcons.ts';
 import { contentScale, frameSize, frameStyle, type ShownSurface } from './layerFrame.ts';
 import {
-  COMPACT_HANDLE_OFFSET,
   getOverlayHandleGestureVector,
+  handleOffset,
+  handlesBox,
   type OverlayHandleGestureVector,
   type OverlayHandleKind,
-  usesCompactOverlayHandles,
 } from './layerHandles.ts';
 import { rotateByHandle, scaleByHandle } from './layerMoves.ts';
 import type { LayerSession } from './layerSession.ts';
@@ -26,8 +34,10 @@ interface SelectionFrameProps {
   overlay: PhotoOverlay;
   ink: Rect;
   surface: ShownSurface;
-  /** The element that carries `frameStyle`. */
+  /** Receives each element that carries `frameStyle`. */
   ref: Ref<HTMLDivElement>;
+  /** Where the handles are placed, if not over the layers. */
+  handlesRoot: RefObject<HTMLElement | null> | undefined;
   /** The element that the layers lie on. */
   root: RefObject<HTMLDivElement | null>;
   session: LayerSession;
@@ -35,44 +45,53 @@ interface SelectionFrameProps {
   end: () => void;
   /** False while the card is written on: the frame then only marks the drawing. */
   showHandles: boolean;
+  onHandlesPlaced: ((box: Rect) => void) | undefined;
   onEdit?: () => void;
 }
 
 /** Frame, handles and lock of the selected layer. */
 export function SelectionFrame(props: SelectionFrameProps) {
-  const { overlay, ink, surface, ref, session, showHandles, onEdit } = props;
+  const { overlay, ink, surface, ref, handlesRoot, session, showHandles, onEdit } = props;
+  const { onHandlesPlaced } = props;
   const { locked } = overlay;
   // While a gesture runs the handles keep their distance, or they would jump under the finger.
   const basis = session.from() ?? overlay;
   const size = frameSize(ink, contentScale(basis, surface));
-  const compact = usesCompactOverlayHandles(size);
+  const offset = handleOffset(size);
+  const style = {
+    ...frameStyle(overlay, ink, surface),
+    '--out-across': offset.x,
+    '--out-down': offset.y,
+  } as CSSProperties;
 
-  const handle = (kind: OverlayHandleKind, icon: IconShape) => (
+  const isMoving = !!session.from();
+  const middle = {
+    x: overlay.x * surface.width * surface.unit,
+    y: overlay.y * surface.height * surface.unit,
+  };
+  const { x, y, width, height } = handlesBox(size, middle, overlay.rotation);
+  useLayoutEffect(() => {
+    // Nothing on the page moves out of the way before the finger has left.
+    if (!isMoving) onHandlesPlaced?.({ x, y, width, height });
+  }, [isMoving, onHandlesPlaced, x, y, width, height]);
+
+  const frame = (children: ReactNode) => (
+    <div ref={ref} className={css.frame} data-locked={locked || undefined} style={style}>
+      {children}
+    </div>
+  );
+  const handle = (kind: OverlayHandleKind, icon?: IconShape) => (
     <Handle
       {...props}
       kind={kind}
-      vector={() => getOverlayHandleGestureVector(kind, size, basis.rotation, compact)}
-    >
-      <Icon icon={icon} size={20} />
-    </Handle>
+      icon={icon}
+      vector={() => getOverlayHandleGestureVector(kind, size, basis.rotation)}
+    />
   );
 
-  return (
-    <div
-      ref={ref}
-      className={css.frame}
-      data-locked={locked || undefined}
-      style={
-        {
-          ...frameStyle(overlay, ink, surface),
-          '--push': compact ? COMPACT_HANDLE_OFFSET : 0,
-        } as CSSProperties
-      }
-    >
-      {['top', 'right', 'bottom', 'left'].map((side) => (
-        <i key={side} className={css.side} data-side={side} />
-      ))}
-      {showHandles && onEdit && (
+  const handles = showHandles && (
+    <>
+      {onEdit && (
         <button
           type="button"
           className={css.handle}
@@ -84,26 +103,48 @@ export function SelectionFrame(props: SelectionFrameProps) {
           <Icon icon={editIcon} size={22} />
         </button>
       )}
-      {showHandles && handle('rotate', rotateIcon)}
-      {showHandles && handle('scale', scaleIcon)}
-      {showHandles && locked && (
+      {handle('rotate', rotateIcon)}
+      {handle('scale', scaleIcon)}
+      {locked && (
         <span className={css.lock}>
           <Icon icon={lockIcon} size={16} />
         </span>
       )}
-    </div>
+    </>
+  );
+  return (
+    <>
+      {frame(
+        <>
+          {['top', 'right', 'bottom', 'left'].map((side) => (
+            <i key={side} className={css.side} data-side={side} />
+          ))}
+          {showHandles && (
+            <>
+              {onEdit && !locked && (
+                <div className={css.reach} data-kind="edit" aria-hidden onClick={onEdit} />
+              )}
+              {handle('rotate')}
+              {handle('scale')}
+            </>
+          )}
+        </>,
+      )}
+      {handlesRoot?.current ? createPortal(frame(handles), handlesRoot.current) : frame(handles)}
+    </>
   );
 }
 
 interface HandleProps extends SelectionFrameProps {
   kind: OverlayHandleKind;
+  /** Without an icon, this is the invisible area around a handle, where a finger may miss it. */
+  icon?: IconShape;
   vector: () => OverlayHandleGestureVector;
-  children: ReactNode;
 }
 
 /** Handles are for pointers only. The keyboard acts on the layer itself. */
 function Handle(props: HandleProps) {
-  const { kind, vector, root, overlay, session, begin, end, children } = props;
+  const { kind, vector, root, overlay, session, begin, end, icon } = props;
   const element = useRef<HTMLDivElement>(null);
   const touch = useRef<{ at: Point; vector: OverlayHandleGestureVector }>(undefined);
   useGesture(element, drag, {
@@ -128,8 +169,14 @@ function Handle(props: HandleProps) {
   });
   return (
     // A mouse click moves the focus here, so key events keep reaching the layer.
-    <div ref={element} className={css.handle} data-kind={kind} tabIndex={-1} aria-hidden>
-      {children}
+    <div
+      ref={element}
+      className={icon ? css.handle : css.reach}
+      data-kind={kind}
+      tabIndex={-1}
+      aria-hidden
+    >
+      {icon && <Icon icon={icon} size={20} />}
     </div>
   );
 }

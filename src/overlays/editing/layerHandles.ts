@@ -1,4 +1,6 @@
+import type { Rect } from '../../drawing/drawing.ts';
 import type { Point, Size } from '../../platform/geometry.ts';
+import { boundsOfPoints } from '../handwriteStrokes.ts';
 
 /** The handles that are dragged, at the top right and the bottom right corner. */
 export type OverlayHandleKind = 'rotate' | 'scale';
@@ -6,16 +8,17 @@ export type OverlayHandleKind = 'rotate' | 'scale';
 /** The direction of a line from 0, 0: 0 to the right, 90 down. */
 export const degrees = ({ x, y }: Point) => (Math.atan2(y, x) * 180) / Math.PI;
 
-/** A layer that is smaller than this many CSS pixels in both directions gets compact handles. */
-const COMPACT_OVERLAY_HANDLE_THRESHOLD = 96;
-/** How much further out the handles of a small layer stand, so that they don't cover it. */
-export const COMPACT_HANDLE_OFFSET = 24;
+/** Handles would cover a layer whose frame is smaller than this, in CSS pixels. */
+const SMALL = 96;
+/** How much further out they then stand. */
+const OFFSET = 24;
 
-export const usesCompactOverlayHandles = ({ width, height }: Size) =>
-  width > 0 &&
-  height > 0 &&
-  width < COMPACT_OVERLAY_HANDLE_THRESHOLD &&
-  height < COMPACT_OVERLAY_HANDLE_THRESHOLD;
+/** Returns how far the handles stand from the corners of a frame of this size, along its sides. */
+export const handleOffset = ({ width, height }: Size): Point => ({
+  // Those of a long line of text only move up and down.
+  x: width < SMALL && height < SMALL ? OFFSET : 0,
+  y: height < SMALL ? OFFSET : 0,
+});
 
 /** From the middle of a layer to one of its handles. */
 export interface OverlayHandleGestureVector extends Point {
@@ -27,15 +30,31 @@ export interface OverlayHandleGestureVector extends Point {
 
 export function getOverlayHandleGestureVector(
   handle: OverlayHandleKind,
-  { width, height }: Size,
+  size: Size,
   rotation: number,
-  compact: boolean,
 ): OverlayHandleGestureVector {
-  const push = compact ? COMPACT_HANDLE_OFFSET : 0;
-  const across = width / 2 + push;
-  const down = (height / 2 + push) * (handle === 'rotate' ? -1 : 1);
+  const offset = handleOffset(size);
+  const across = size.width / 2 + offset.x;
+  const down = (size.height / 2 + offset.y) * (handle === 'rotate' ? -1 : 1);
   const turn = (rotation * Math.PI) / 180;
   const x = across * Math.cos(turn) - down * Math.sin(turn);
   const y = across * Math.sin(turn) + down * Math.cos(turn);
   return { x, y, distance: Math.max(1, Math.hypot(x, y)), angle: degrees({ x, y }) };
+}
+
+/** Half the width of a handle. */
+const RADIUS = 20;
+
+/** Returns the box around the handles of a frame with its middle at `x`, `y`. */
+export function handlesBox(size: Size, { x, y }: Point, rotation: number): Rect {
+  const scale = getOverlayHandleGestureVector('scale', size, rotation);
+  const rotate = getOverlayHandleGestureVector('rotate', size, rotation);
+  const edit = { x: -scale.x, y: -scale.y };
+  const box = boundsOfPoints([edit, rotate, scale]);
+  return {
+    x: x + box.x - RADIUS,
+    y: y + box.y - RADIUS,
+    width: box.width + 2 * RADIUS,
+    height: box.height + 2 * RADIUS,
+  };
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getOverlayHandleGestureVector, usesCompactOverlayHandles } from './layerHandles.ts';
+import { getOverlayHandleGestureVector, handleOffset } from './layerHandles.ts';
 import {
   clampOverlayGestureScale,
   getShortestOverlayRotationDelta,
@@ -39,11 +39,12 @@ test.each([
 });
 
 test.each([
-  [95, 95, true],
-  [96, 50, false],
-  [0, 50, false],
-])('the handles of a layer of %d x %d stand further out: %s', (width, height, expected) => {
-  expect(usesCompactOverlayHandles({ width, height })).toBe(expected);
+  [95, 95, { x: 24, y: 24 }],
+  [300, 50, { x: 0, y: 24 }],
+  [50, 300, { x: 0, y: 0 }],
+  [96, 96, { x: 0, y: 0 }],
+])('the handles of a layer of %d x %d stand %o further out', (width, height, expected) => {
+  expect(handleOffset({ width, height })).toEqual(expected);
 });
 
 test('one finger moves, to the edges at most', () => {
@@ -80,7 +81,7 @@ test('two fingers move, scale and turn at once', () => {
 const size = { width: 120, height: 160 }; // its corners are 100 from the middle
 
 test('the scale handle', () => {
-  const handle = getOverlayHandleGestureVector('scale', size, 0, false);
+  const handle = getOverlayHandleGestureVector('scale', size, 0);
   expect(handle).toMatchObject({ x: 60, y: 80, distance: 100 });
   const scaled = (x: number, y: number) => scaleByHandle(layer, 'text', handle, { x, y }).scale;
   expect(scaled(60, 80)).toBe(2.3);
@@ -89,7 +90,7 @@ test('the scale handle', () => {
 });
 
 test('the rotate handle', () => {
-  const handle = getOverlayHandleGestureVector('rotate', size, 90, false);
+  const handle = getOverlayHandleGestureVector('rotate', size, 90);
   expect(handle.x).toBeCloseTo(80);
   expect(handle.y).toBeCloseTo(60);
   // A quarter turn further on, it lies at -60, 80.
@@ -98,7 +99,7 @@ test('the rotate handle', () => {
 });
 
 test('the handles of a small layer stand 24 further out, however it is turned', () => {
-  const handle = getOverlayHandleGestureVector('scale', { width: 40, height: 20 }, 180, true);
+  const handle = getOverlayHandleGestureVector('scale', { width: 40, height: 20 }, 180);
   expect(handle.x).toBeCloseTo(-44);
   expect(handle.y).toBeCloseTo(-34);
 });

@@ -1,3 +1,5 @@
+import type { RefObject } from 'react';
+import type { Rect } from '../../drawing/drawing.ts';
 import type { HandwriteOverlay, PhotoOverlay } from '../../state/photoOverlay.ts';
 
 export interface PhotoOverlayLayerProps {
@@ -17,10 +19,15 @@ export interface PhotoOverlayLayerProps {
   hiddenOverlayId?: string;
   /** Shows the frame and handles of the selected layer. Defaults to true. */
   showSelectionControls?: boolean;
+  /**
+   * Where the handles are placed, if not over the layers: an element with the same place on the page, in front
+   * of all buttons that a handle may reach.
+   */
+  handlesRoot?: RefObject<HTMLElement | null>;
+  /** Receives the box around the handles, in CSS pixels from the card's corner. It waits for the end of a gesture. */
+  onHandlesPlaced?: (box: Rect) => void;
   /** An unselected layer responds only to a double tap. */
   selectionRequiresDoubleTap?: boolean;
-  /** The colour of the selection frame and the snapping guides. */
-  overlayGuideColor?: string;
   /** `onUpdateOverlay` is called once, at the end of a gesture, instead of at each step. */
   deferGestureUpdates?: boolean;
 

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { type RefObject, useMemo } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
 import { t, tp } from '../../localization/translate.ts';
 import { PhotoOverlayLayer } from '../../overlays/editing/PhotoOverlayLayer.tsx';
@@ -19,6 +19,9 @@ interface BookPageProps {
   /** Where the page lies in its slot, in CSS pixels. */
   place: Rect;
   pen: Pen;
+  /** As in `PhotoOverlayLayer`. */
+  handlesRoot: RefObject<HTMLElement | null>;
+  onHandlesPlaced: (box: Rect) => void;
   onEditPhoto: (photoId: string) => void;
 }
 
@@ -29,7 +32,8 @@ export function pageLabel(pages: readonly PhotoBookPage[], index: number): strin
 }
 
 /** One page in the composer's pager, with its decorations laid over it. */
-export function BookPage({ composer, index, place, pen, onEditPhoto }: BookPageProps) {
+export function BookPage(props: BookPageProps) {
+  const { composer, index, place, pen, onEditPhoto } = props;
   const { book, pages, design, change, decorate, selectedLayer, isDrawing } = composer;
   const page = pages[index] as PhotoBookPage;
   const number = getPhotoBookContentPageNumber(pages, index);
@@ -106,6 +110,8 @@ export function BookPage({ composer, index, place, pen, onEditPhoto }: BookPageP
               interactionScale={scale}
               renderScale={design.unit}
               selectedOverlayId={isCurrent ? selectedLayer?.id : undefined}
+              handlesRoot={props.handlesRoot}
+              onHandlesPlaced={props.onHandlesPlaced}
               handwritingMode={isCurrent && isDrawing}
               draftHandwriteColor={pen.color}
               draftHandwriteStrokeWidth={pen.width}

@@ -1,4 +1,5 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react';
+import type { Rect } from '../../drawing/drawing.ts';
 import { t } from '../../localization/translate.ts';
 import type { Pen } from '../../overlays/tools/pen.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
@@ -48,6 +49,9 @@ export function PhotoBookComposer({ book: openedBook, onClosed }: PhotoBookCompo
   const aspect = design.size.width / design.size.height;
   const layout = composerLayout(useAppWindowDimensions(), aspect, isDrawing);
   const stage = useRef<HTMLDivElement>(null);
+  const handlesRoot = useRef<HTMLDivElement>(null);
+  /** The box around the handles of the selected layer, in CSS pixels from the page's corner. */
+  const [handles, setHandles] = useState<Rect>();
   usePageClearOfSheets(stage, composer, layout);
 
   // The pen bar and the layer bar disappear while one of their buttons has the focus.
@@ -93,16 +97,30 @@ export function PhotoBookComposer({ book: openedBook, onClosed }: PhotoBookCompo
                   index={index}
                   place={layout.page}
                   pen={pen}
+                  handlesRoot={handlesRoot}
+                  onHandlesPlaced={setHandles}
                   onEditPhoto={setEditingPhotoId}
                 />
               )
             }
           </PhotoPager>
+          <div
+            ref={handlesRoot}
+            className={css.handles}
+            style={{ left: layout.page.x, top: layout.page.y }}
+            inert={!!sheet}
+          />
         </div>
         <p className={css.spoken} role="status">
           {pageLabel(pages, pageIndex)}
         </p>
-        <DecorationBars composer={composer} layout={layout} pen={pen} onPenChange={setPen} />
+        <DecorationBars
+          composer={composer}
+          layout={layout}
+          handles={handles}
+          pen={pen}
+          onPenChange={setPen}
+        />
         <ComposerSheets composer={composer} isWide={layout.shape === 'wide'} />
         <PhotoBookExportSheet
           visible={sheet === 'export'}

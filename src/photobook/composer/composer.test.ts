@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import { pageSizeOf } from '../pages/bookDesign.ts';
 import { photosOf, testBook } from '../testing.ts';
-import { composerLayout } from './composerLayout.ts';
+import { composerLayout, movesLayerBar } from './composerLayout.ts';
 import {
   type Change,
   type ComposerState,
@@ -153,6 +153,17 @@ test.each([
 ])('an A4 page in a window of %i x %i', (width, height, shape, page) => {
   const insets = { top: 0, right: 0, bottom: 0, left: 0 };
   expect(composerLayout({ width, height, insets }, 1240 / 1754)).toMatchObject({ shape, page });
+});
+
+test.each([
+  [390, 844, { x: 100, y: 420 }, true],
+  [390, 844, { x: 100, y: 200 }, false],
+  [360, 640, { x: 100, y: 380 }, false], // no room above the page
+  [844, 390, { x: 200, y: 100 }, true],
+])('in %i x %i the layer bar makes way for handles at %o: %s', (width, height, place, expected) => {
+  const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+  const layout = composerLayout({ width, height, insets }, 1240 / 1754);
+  expect(movesLayerBar(layout, { ...place, width: 130, height: 130 })).toBe(expected);
 });
 
 test('a thumbnail drops on the nearest place in the strip, which scrolls near its ends', () => {

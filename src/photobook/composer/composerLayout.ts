@@ -7,6 +7,8 @@ export interface ComposerLayout {
   shape: 'tall' | 'wide' | 'low';
   /** Where the page lies in the window. */
   page: Rect;
+  /** The upper edge of the bar for the selected layer where it stands below the page. */
+  layerBarTop: number;
 }
 
 /** The room at the left and right of the page, together. It holds the controls, or in a tall window margins. */
@@ -15,6 +17,8 @@ export const HEADER_HEIGHT = 70;
 const DOCK_HEIGHT = 50;
 /** From the window's bottom to above the bar for the pen or the selected layer, which lies over the dock. */
 const BAR_AND_DOCK_ROOM = 126;
+/** The room for the bar beside or above the page, with the gaps at both sides. */
+export const LAYER_BAR_ROOM = 64;
 /** The room for the pen bar under the page in a low window. */
 const PEN_BAR_ROOM = 52;
 
@@ -33,7 +37,7 @@ export function composerLayout(
     const middle = shape === 'wide' ? width / 2 : insets.left + across / 2;
     const [x, y] = [middle - pageWidth / 2, (top + bottom - pageHeight) / 2];
     const page = { x: Math.round(x), y: Math.round(y), width: pageWidth, height: pageHeight };
-    return { shape, page };
+    return { shape, page, layerBarTop: height - insets.bottom - BAR_AND_DOCK_ROOM };
   }
 
   if (isExpandedWorkspace(width, height)) {
@@ -52,8 +56,20 @@ export function composerLayout(
     const bottom = height - Math.max(12, insets.bottom) - DOCK_HEIGHT - 22;
     return place('tall', maxWidth, insets.top + HEADER_HEIGHT + 12, bottom);
   }
-  const { shape, page } = place('tall', maxWidth, insets.top + 108, height - insets.bottom - 108);
+  const placed = place('tall', maxWidth, insets.top + 108, height - insets.bottom - 108);
   // In a short window the page stands higher, so that the bar does not cover its foot.
-  const lowest = height - insets.bottom - BAR_AND_DOCK_ROOM - page.height;
-  return { shape, page: { ...page, y: Math.min(page.y, Math.floor(lowest)) } };
+  const { page, layerBarTop } = placed;
+  const y = Math.min(page.y, Math.floor(layerBarTop - page.height));
+  return { ...placed, page: { ...page, y } };
+}
+
+/**
+ * Whether the bar for the selected layer moves from the right of the page to its left, or from below to above, because
+ * it would cover the layer's handles and the other side is free. `handles` is the box around them, on the page.
+ */
+export function movesLayerBar({ shape, page, layerBarTop }: ComposerLayout, handles: Rect) {
+  if (shape === 'wide') return false;
+  if (shape === 'low') return handles.x + handles.width > page.width + 10 && handles.x > -10;
+  const isFreeAbove = page.y - LAYER_BAR_ROOM >= HEADER_HEIGHT && handles.y > -16;
+  return isFreeAbove && page.y + handles.y + handles.height > layerBarTop;
 }
