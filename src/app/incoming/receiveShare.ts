@@ -52,9 +52,10 @@ export async function receiveShare(
     share.needsApproval,
   );
   if (answer === 'discard') {
-    await removeFromInbox(share);
     for (const { id } of photos) await tryToRemove(thumbnailFolder(id));
-    return deleteStoredPhotoAssets(photos);
+    await deleteStoredPhotoAssets(photos);
+    // Last, because without the share no later start would find these files.
+    return removeFromInbox(share);
   }
   if (share.needsApproval) await keep();
   await showPhotos(photos, answer === 'quick-card');
