@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import { openGallery, seen, shows, tile } from './coloredPhotos.ts';
 import { test } from './hostedCopy.ts';
 import { addModule } from './inPage/open.ts';
 import { button } from './locators.ts';
@@ -112,4 +113,27 @@ test('a long press and the arrow keys name a sticker, a tap and Enter choose it'
   await expect(name).toHaveText('Arrow');
   await page.keyboard.press('Enter');
   await expect(button(page, 'Arrow')).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('a photo whose sticker cannot be fetched shows without it, and with it once the network is back', async ({
+  page,
+  context,
+}) => {
+  await context.route('**/festival_zongzi.png', (route) => route.abort());
+  const sticker = {
+    id: 's',
+    type: 'sticker',
+    stickerId: 'festival_zongzi',
+    source: 'builtin',
+  } as const;
+  const overlays = [{ ...sticker, x: 0.5, y: 0.5, scale: 7, rotation: 0, opacity: 1, zIndex: 0 }];
+  await openGallery(page, 'bb', { 0: { overlays } });
+  await shows(page, 'bb');
+  await tile(page, 0).click();
+  const card = page.locator('[data-name=Preview] [data-status=shown]').first();
+  await expect(card).toBeVisible();
+  await page.goBack();
+  await context.unroute('**/festival_zongzi.png');
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await expect.poll(async () => (await seen(page)).word).not.toBe('bb');
 });

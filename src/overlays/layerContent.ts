@@ -1,5 +1,6 @@
 import { parseColor } from '../drawing/color.ts';
 import type { DrawingNode, Text } from '../drawing/drawing.ts';
+import { fontTable } from '../drawing/fonts/fontTable.ts';
 import type { Point } from '../platform/geometry.ts';
 import type { HandwriteOverlay, PhotoOverlay, TextOverlay } from '../state/photoOverlay.ts';
 import { strokePath } from './handwriteStrokes.ts';
@@ -49,7 +50,8 @@ function textNodes(overlay: TextOverlay, { width, layerScale = 1 }: LayerSurface
     align: overlay.align ?? 'center',
     hugged: true,
     font: {
-      family: fontFamily ?? 'system',
+      // A font that a later version added, or that a damaged record names, is unknown here.
+      family: fontFamily && Object.hasOwn(fontTable, fontFamily) ? fontFamily : 'system',
       size: overlay.fontSize ?? FONT_SIZE,
       weight: Number(fontWeight),
       letterSpacing: SHAPED_SCRIPT.test(overlay.text) ? 0 : LETTER_SPACING,

@@ -3,6 +3,7 @@ import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
 import { THUMBNAILS } from '../../state/storage/paths.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { removeIncompleteThumbnails } from './incompleteThumbnails.ts';
 import { makeThumbnail, thumbnailQueue } from './makeThumbnail.ts';
 import {
   THUMBNAIL_SIZES,
@@ -31,6 +32,8 @@ export function keepThumbnails() {
     known = photos;
   });
   void deleteOrphans(known);
+  void removeIncompleteThumbnails();
+  addEventListener('online', () => void removeIncompleteThumbnails());
 }
 
 function photosById(): Map<string, StoredPhoto> {

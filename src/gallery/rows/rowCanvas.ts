@@ -1,3 +1,4 @@
+import { onThumbnailsRemoved } from '../../card/thumbnails/incompleteThumbnails.ts';
 import { retryDelay } from '../../card/thumbnails/showThumbnail.ts';
 import type { PaintedRow, RowContent, RowRequest } from './rowRequest.ts';
 
@@ -56,11 +57,20 @@ export function openRowCanvas(box: HTMLElement) {
             paint();
           }, retryDelay(retries));
       });
+      function cancelRequests() {
+        for (const cancel of requests.values()) cancel();
+        requests.clear();
+      }
+      const stopWatching = onThumbnailsRemoved(() => {
+        cancelRequests();
+        paint();
+      });
       paint();
       return () => {
+        stopWatching();
         listeners.delete(id);
         clearTimeout(retry);
-        for (const cancel of requests.values()) cancel();
+        cancelRequests();
       };
     },
     wipe() {

@@ -1,7 +1,8 @@
-import { memo, useCallback } from 'react';
+import { memo, useCallback, useState } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
 import { LayerView } from '../../drawing/LayerView.tsx';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
+import { useWhenOnline } from '../../ui/useWhenOnline.ts';
 import type { ShownSurface } from './layerFrame.ts';
 import { useLayerNode } from './useLayerNode.ts';
 
@@ -33,6 +34,13 @@ const NOTHING: Rect = { x: -14, y: -14, width: 28, height: 28 };
 export const LayerPicture = memo(function LayerPicture(props: LayerPictureProps) {
   const { overlay, surface, isMoving, attempt, onState, elements } = props;
   const { id } = overlay;
+  const [hasFailed, setFailed] = useState(false);
+  const [retries, setRetries] = useState(0);
+  useWhenOnline(hasFailed, () => setRetries(retries + 1));
+  const report = (state: PictureState & { hasFailed: boolean }) => {
+    setFailed(state.hasFailed);
+    onState?.(id, state);
+  };
   const ref = useCallback(
     (element: HTMLDivElement) => {
       elements?.set(id, element);
@@ -42,13 +50,13 @@ export const LayerPicture = memo(function LayerPicture(props: LayerPictureProps)
   );
   return (
     <LayerView
-      key={attempt}
+      key={`${attempt} ${retries}`}
       ref={ref}
       layer={useLayerNode(overlay, surface)}
       unit={surface.unit}
       isMoving={isMoving}
-      onShown={(ink) => onState?.(id, { ink, hasFailed: false })}
-      onError={() => onState?.(id, { ink: NOTHING, hasFailed: true })}
+      onShown={(ink) => report({ ink, hasFailed: false })}
+      onError={() => report({ ink: NOTHING, hasFailed: true })}
     />
   );
 });

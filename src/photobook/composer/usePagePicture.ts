@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { type Drawing, DrawingError } from '../../drawing/drawing.ts';
+import type { Drawing } from '../../drawing/drawing.ts';
 import { renderDrawing } from '../../drawing/renderDrawing.ts';
+import { renderWhatLoads } from '../../drawing/renderWhatLoads.ts';
 import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
-import { withoutMissing } from '../pages/withoutMissing.ts';
 
 interface PagePicture {
   url: string;
@@ -50,7 +50,10 @@ export function usePagePicture(
 /** Resolves with the address of a picture that can appear at once. */
 async function pictureOf(drawing: Drawing, width: number, signal: AbortSignal): Promise<string> {
   const image = new Image();
-  image.src = URL.createObjectURL(await renderWhatLoads(drawing, width, signal));
+  // Only quality 1 keeps colour at full resolution, which the small coloured texts need.
+  const render = (page: Drawing) => renderDrawing(page, { width, quality: 1, signal });
+  // A photo that cannot be read leaves an empty card, and the rest of the page is still shown.
+  image.src = URL.createObjectURL((await renderWhatLoads(drawing, render)).picture);
   try {
     await image.decode();
     signal.throwIfAborted();
@@ -58,21 +61,5 @@ async function pictureOf(drawing: Drawing, width: number, signal: AbortSignal): 
   } catch (error) {
     URL.revokeObjectURL(image.src);
     throw error;
-  }
-}
-
-/** A photo that cannot be read leaves an empty card, and the rest of the page is still shown. */
-async function renderWhatLoads(
-  drawing: Drawing,
-  width: number,
-  signal: AbortSignal,
-): Promise<Blob> {
-  try {
-    // Only quality 1 keeps colour at full resolution, which the small coloured texts need.
-    return await renderDrawing(drawing, { width, quality: 1, signal });
-  } catch (error) {
-    const rest = error instanceof DrawingError ? withoutMissing(drawing, error) : drawing;
-    if (JSON.stringify(rest) === JSON.stringify(drawing)) throw error;
-    return renderWhatLoads(rest, width, signal);
   }
 }

@@ -3,6 +3,7 @@ import { useThemeAsset } from '../../downloads/useThemeAsset.ts';
 import { DrawingView } from '../../drawing/DrawingView.tsx';
 import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
 import { t } from '../../localization/translate.ts';
+import { useWhenOnline } from '../../ui/useWhenOnline.ts';
 import { type ArtworkCoverOptions, artworkCover, coverPictureOf } from './artworkCover.ts';
 import styles from './PhotoBookArtworkCoverView.module.css';
 
@@ -56,6 +57,11 @@ export function PhotoBookArtworkCoverView(props: PhotoBookArtworkCoverViewProps)
   // A picture that ships with the app can fail too: it is fetched on first use, perhaps offline.
   const [failedDrawing, setFailedDrawing] = useState<typeof drawing>();
   const hasFailed = download.error !== undefined || failedDrawing === drawing;
+  function retry() {
+    setFailedDrawing(undefined);
+    download.retry();
+  }
+  useWhenOnline(hasFailed, retry);
 
   if (!hasFailed && (!asset || download.uri))
     return (
@@ -69,15 +75,14 @@ export function PhotoBookArtworkCoverView(props: PhotoBookArtworkCoverViewProps)
       />
     );
 
-  const retry = (event: MouseEvent) => {
+  const onClick = (event: MouseEvent) => {
     event.stopPropagation();
-    setFailedDrawing(undefined);
-    download.retry();
+    retry();
   };
   // A thumbnail lies inside its tile's button, and buttons cannot be nested.
   const Placeholder = useThumbnail ? 'span' : 'button';
   return (
-    <Placeholder className={styles.placeholder} style={{ width, height }} onClick={retry}>
+    <Placeholder className={styles.placeholder} style={{ width, height }} onClick={onClick}>
       {hasFailed ? t('Theme unavailable. Tap to retry.') : t('Preparing theme…')}
     </Placeholder>
   );

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { type Drawing, DrawingError, type Rect } from '../../drawing/drawing.ts';
+import type { Drawing, Rect } from '../../drawing/drawing.ts';
 import { needsOf } from '../../drawing/paint/needs.ts';
 import { newSticker } from '../../overlays/newLayers.ts';
 import { PHOTO_BOOK_ORIENTATIONS, PHOTO_BOOK_PAGE_LAYOUTS } from '../../state/book/bookSettings.ts';
@@ -14,7 +14,6 @@ import { contentBands } from './contentPage.ts';
 import { getPhotoBookDedicationFontFamily } from './dedicationFont.ts';
 import { pageCards, pageDrawing } from './pageDrawing.ts';
 import { photoCoverLayout } from './photoCoverLayout.ts';
-import { withoutMissing } from './withoutMissing.ts';
 
 const draw = ({ pages, design }: ReturnType<typeof testBook>, index: number) =>
   pageDrawing(pages.at(index) as PhotoBookPage, index, design);
@@ -139,13 +138,4 @@ test.each([
   ['冬の日', 'KleeOne-Regular'],
 ])('the dedication "%s" is written in %s', (text, family) => {
   expect(getPhotoBookDedicationFontFamily(text)).toBe(family);
-});
-
-test('an unreadable photo can be left off a page without losing the others', () => {
-  const drawing = draw(testBook(photosOf(2)), 1);
-  const [paper, first = '', second] = picturesOf(drawing);
-  expect(picturesOf(withoutMissing(drawing, new DrawingError('image', first)))).toEqual([
-    paper,
-    second,
-  ]);
 });

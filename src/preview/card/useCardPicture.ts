@@ -1,7 +1,9 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
+import { ownPictures } from '../../card/ownPictures.ts';
 import { photoCardDrawing } from '../../card/photoCard.ts';
 import { type Drawing, DrawingError } from '../../drawing/drawing.ts';
 import { renderBitmap } from '../../drawing/renderDrawing.ts';
+import { renderWhatLoads } from '../../drawing/renderWhatLoads.ts';
 import { toDisplayImageUri } from '../../film/displayImageUri.ts';
 import { photoSignature } from '../../film/frameStyle.ts';
 import { files } from '../../platform/files/files.ts';
@@ -10,6 +12,7 @@ import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { isFinishedPhotoWork } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { resolvePhotoWatermarkPreferences } from '../../state/watermarkPreferences.ts';
+import { useWhenOnline } from '../../ui/useWhenOnline.ts';
 import { useWorkerCanvas } from './useWorkerCanvas.ts';
 
 /** `missing`: the photo's own file can't be read. `incomplete`: a sticker or a font can't. */
@@ -28,6 +31,10 @@ export function useCardPicture(
 ): CardStatus {
   const { themePalette, watermarkPreferences } = useAppearanceContext();
   const [status, setStatus] = useState<CardStatus>('waiting');
+  /** A sticker or a font is missing on the card. */
+  const [isIncomplete, setIncomplete] = useState(false);
+  const [retries, setRetries] = useState(0);
+  useWhenOnline(isIncomplete, () => setRetries(retries + 1));
   /** Describes what the canvas shows, so that the same picture is not painted twice. */
   const painted = useRef<{ description: string; show: unknown }>(undefined);
   const show = useWorkerCanvas(box, 'card');
@@ -39,17 +46,24 @@ export function useCardPicture(
     const watermark = resolvePhotoWatermarkPreferences(photo, watermarkPreferences);
     const storedPath = getPhotoCardRenderedPath(photo, themePalette.id, watermark);
     // An original's stored image equals its live card, so storing one needs no repaint.
-    const description = JSON.stringify([live, width, isFinishedPhotoWork(photo) && storedPath]);
+    const description = JSON.stringify([
+      live,
+      width,
+      isFinishedPhotoWork(photo) && storedPath,
+      retries,
+    ]);
     if (painted.current?.description === description && painted.current.show === show) return;
 
     const cancel = new AbortController();
     const { signal } = cancel;
     async function paint(drawing: Drawing) {
-      const picture = await renderBitmap(drawing, { width, once: true, signal });
+      const render = (card: Drawing) => renderBitmap(card, { width, once: true, signal });
+      const { picture, isComplete } = await renderWhatLoads(drawing, render, ownPictures(photo));
       if (signal.aborted) return picture.close();
       show?.(picture);
       painted.current = { description, show };
       setStatus('shown');
+      setIncomplete(!isComplete);
     }
     const painting = storedPath
       ? paint(storedCardDrawing(storedPath, live)).catch(() => paint(live))
@@ -61,7 +75,7 @@ export function useCardPicture(
       setStatus(isOwnFileUnreadable(error, photo) ? 'missing' : 'incomplete');
     });
     return () => cancel.abort();
-  }, [show, photo, width, isWanted, themePalette, watermarkPreferences]);
+  }, [show, photo, width, isWanted, themePalette, watermarkPreferences, retries]);
 
   return status;
 }

@@ -41,6 +41,8 @@ export const PHOTO_BOOKS = `${DOCUMENTS}/Vesklume/PhotoBooks`;
 /** Downloaded artwork, named by its digest. */
 export const THEME_ASSETS = `${DOCUMENTS}/theme-assets-v1`;
 export const THUMBNAILS = `${CACHES}/thumbnails`;
+/** Has a file for each folder of `THUMBNAILS` with a thumbnail that lacks a sticker or a font. */
+export const INCOMPLETE_THUMBNAILS = `${CACHES}/incomplete-thumbnails`;
 
 /** The only folders in which a photo record may name files. */
 export const PICTURE_FOLDERS = [CAPTURES, CARD_IMAGES, IMPORTS, EXTERNAL_SHARES, RESTORED];
@@ -59,4 +61,4 @@ export const USER_FILES = [
 ];
 
 /** The folders that "Delete Everything" removes. */
-export const USER_FOLDERS = [...PICTURE_FOLDERS, PHOTO_BOOKS, THUMBNAILS];
+export const USER_FOLDERS = [...PICTURE_FOLDERS, PHOTO_BOOKS, THUMBNAILS, INCOMPLETE_THUMBNAILS];
