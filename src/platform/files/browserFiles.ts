@@ -2,7 +2,7 @@ import { isErrorNamed } from '../isErrorNamed.ts';
 import { ownership } from '../ownership.ts';
 import { randomText } from '../randomText.ts';
 import type { FileEntry, Files } from './files.ts';
-import { forgetFolder, knownFolder } from './knownFolders.ts';
+import { forgetFolder, knownFolder, openInKnownFolder } from './knownFolders.ts';
 import { open, parse } from './opfs.ts';
 import { sha256 } from './sha256.ts';
 
@@ -176,7 +176,7 @@ const displayUrl = (path: string) =>
 
 export const browserFiles: Files = {
   write,
-  read: open,
+  read: openInKnownFolder,
   readText,
   copy,
   move,

@@ -1,6 +1,6 @@
 // A cache of recently used folder handles. Each step of a path creates a handle, and the browser
 // closes all unused handles at once: after an import of a hundred photos, that blocked the page for
-// a tenth of a second. Workers use `openInKnownFolder`.
+// a tenth of a second.
 
 import { open, parse } from './opfs.ts';
 
@@ -36,7 +36,7 @@ export function forgetFolder(names: readonly string[] = []) {
   for (const key of known.keys()) if (key.startsWith(start)) known.delete(key);
 }
 
-/** Opens a file through the cache, which halves the time in a worker that opens many files. */
+/** Opens a file through the cache, which halves the time when many files are opened. */
 export async function openInKnownFolder(path: string): Promise<File> {
   const [folders, name] = parse(path);
   try {

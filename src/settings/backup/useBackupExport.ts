@@ -76,7 +76,9 @@ export function useBackupExport(tasks: DataTasks) {
         // An empty backup that reports success would be worse than none.
         if (!photoLibrary.isLoaded()) throw new Error('The library was not loaded');
         const { sessionPhotos: photos, draftPhotos: drafts } = photoLibrary.get();
-        const content = await collectBackupContent({ photos, drafts }, task.signal);
+        const content = await collectBackupContent({ photos, drafts }, task.signal, (done, total) =>
+          task.report(t('Reading photos...'), done, total),
+        );
         const bytes = Math.min(BACKUP_LIMITS.bytes, largestFileBytes());
         const archives = backupArchives(content, { ...BACKUP_LIMITS, bytes });
         task.signal.throwIfAborted();

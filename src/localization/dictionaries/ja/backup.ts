@@ -30,6 +30,7 @@ export default {
   'Permanently remove Vesklume photos, drafts, and local settings.':
     'Vesklumeの写真、下書き、設定を完全に削除',
   'Preparing backup...': 'バックアップを準備中…',
+  'Reading photos...': '写真を読み込み中…',
   'Restore Backup': '復元',
   'Restore Failed': '復元できませんでした',
   'Restore Vesklume Backup': 'バックアップから復元',

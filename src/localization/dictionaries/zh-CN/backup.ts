@@ -29,6 +29,7 @@ export default {
   'Permanently remove Vesklume photos, drafts, and local settings.':
     '永久删除 Vesklume 的照片、草稿和本地设置',
   'Preparing backup...': '正在准备备份…',
+  'Reading photos...': '正在读取照片…',
   'Restore Backup': '恢复',
   'Restore Failed': '恢复失败',
   'Restore Vesklume Backup': '恢复备份',
