@@ -34,6 +34,7 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
     closePath: { d: 'M6,6L18,18M18,6L6,18', extent: [6, 6, 18, 18] },
     checkPath: { d: 'M5,12.2L9.6,16.7L19,7', extent: [5, 7, 19, 16.7] },
     nextPath: { d: 'M9,5L16,12L9,19', extent: [9, 5, 16, 19] },
+    externalPath: { d: 'M6,18L18,6M8,6H18V16', extent: [6, 6, 18, 18] },
     plusPath: { d: 'M12,5V19M5,12H19', extent: [5, 5, 19, 19] },
     cameraPath: {
       d:
@@ -67,7 +68,10 @@ export const iconDrawings: Record<string, Record<string, IconDrawing>> = {
       extent: [10.5, 4, 13.5, 20],
     },
     exportPath: {
-      d: 'M12,15.6V3M7,7.8L12,3L17,7.8M3,14.2V18A3,3 0 0 0 6,21H18A3,3 0 0 0 21,18V14.2',
+      // A file that leaves to the right. An arrow out of a tray would look like the one of `sharePath`.
+      d:
+        'M15.4,8.4L10,3H6A3,3 0 0 0 3,6V18A3,3 0 0 0 6,21H12.4A3,3 0 0 0 15.1,19.3' +
+        'M10,3V8.4H15.4M8.4,14.2H21M17.8,11L21,14.2L17.8,17.4',
       line: 1.73,
       extent: [2, 2, 22, 22],
     },
