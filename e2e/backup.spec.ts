@@ -157,6 +157,24 @@ test('the start after a killed restore brings the earlier theme back', async ({ 
   await expect(page.getByText('Current theme: Girl')).toBeVisible();
 });
 
+test('a share sheet that never answers leaves a finished backup, and the next one works', async ({
+  page,
+}) => {
+  const outputs = await recordOutputs(page, { isSilent: true });
+  await openGallery(page, 'r');
+  await page.goto('about:blank');
+  await page.goto('/?os=ios#/settings');
+  const card = page.getByRole('dialog', { name: 'Backup ready' });
+  // A touch would show that the sheet has closed. A key has to end the wait by itself.
+  for (const backup of [1, 2]) {
+    await row(page, 'Export Vesklume Backup').click();
+    await outputs.shared(backup);
+    await card.getByRole('button', { name: 'Done' }).press('Enter');
+    await expect(card).toBeHidden();
+    await toast(page, 'Backup ready');
+  }
+});
+
 test('each failure has its own message', async ({ page, context }) => {
   const outputs = await recordOutputs(page, { diskFull: true });
   // A photo without its picture stays in the library only as a draft, or on iOS.

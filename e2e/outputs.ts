@@ -12,6 +12,8 @@ export interface OutputSettings {
   cancels?: boolean;
   /** The last tap has always expired, so the app must show its "Ready" step before a sheet. */
   tapExpired?: boolean;
+  /** The share sheet takes the files and never answers, as it may on an iPhone. */
+  isSilent?: boolean;
   /** Writing to a picked file fails. */
   diskFull?: boolean;
 }
@@ -70,6 +72,7 @@ function installStandIns(settings: OutputSettings) {
   define(navigator, 'share', async ({ files = [] }: ShareData) => {
     answer();
     recordedOutputs.shared.push(...files);
+    if (settings.isSilent) await new Promise(() => {});
   });
 }
 

@@ -125,6 +125,7 @@ export function Modals() {
         visible={open === 'progress'}
         title="Building…"
         detail="Page 3 of 12"
+        fraction={0.25}
         onCancel={close}
       />
     </div>

@@ -26,6 +26,8 @@ export interface DeliveryRequest extends DeliveryTexts {
   app?: string;
   /** Replaces the dialog's usual message when access to the photo library is refused. */
   accessReason?: string;
+  /** A share sheet is opening. It may never answer, and then only `cancel` or a touch ends the job. */
+  onSheetOpen?(isLast: boolean): void;
 }
 
 export interface DeliveryProgress {
@@ -74,7 +76,10 @@ export function useDelivery() {
             return confirm.current(t('Ready'), readyText(purpose, round, rounds), t('Continue'));
           },
           // The sheet's promise may never settle on iOS, so the controls are released now.
-          onSheetOpen: showIdle,
+          onSheetOpen(isLast) {
+            showIdle();
+            request.onSheetOpen?.(isLast);
+          },
         });
         setToastMessage(deliveryToast(purpose, delivered, total, request));
         return delivered;

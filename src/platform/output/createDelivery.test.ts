@@ -198,11 +198,18 @@ test('a print that is stopped while its pages are made opens no dialog', async (
   expect(log).toEqual([]);
 });
 
-test('a cancel ends the wait for a sheet that never answers', async () => {
+test('an abort ends the wait for a sheet that never answers, and opens no other', async () => {
   const open = vi.fn(() => new Promise<void>(() => {}));
-  const { send, stop } = setUp({ ...DEVICES.iPhone, sheet: { accepts: () => true, open } });
-  const sending = send('backup', [file('a')]);
-  await vi.waitFor(() => expect(open).toHaveBeenCalled());
-  stop.abort();
-  expect(await sending).toMatchObject({ done: 0, cancelled: true });
+  for (const [files, cancelled] of [
+    [[file('a')], false],
+    [[megabytes('a', 150), megabytes('b', 150)], true],
+  ] as const) {
+    const { send, stop, log } = setUp({ ...DEVICES.iPhone, sheet: { accepts: () => true, open } });
+    const onSheetOpen = vi.fn();
+    const sending = send('backup', [...files], { onSheetOpen });
+    await vi.waitFor(() => expect(onSheetOpen).toHaveBeenCalledWith(!cancelled));
+    stop.abort();
+    expect(await sending).toMatchObject({ done: 1, cancelled, isUnanswered: true });
+    expect(log).toEqual([]);
+  }
 });

@@ -28,8 +28,8 @@ export interface DeliveryOptions {
   askForTap(round: number, rounds: number): Promise<boolean>;
   /** Called before the first file is made, and after each one. */
   onProgress?(made: number, total: number): void;
-  /** The system's share sheet is opening, so the app has nothing more to do for now. */
-  onSheetOpen?(): void;
+  /** The system's share sheet is opening, so the app has nothing to do until it closes. */
+  onSheetOpen?(isLast: boolean): void;
   /** Shown by the share sheet, on systems where a title is safe to pass. */
   title?: string;
   /** The package name of an app to share straight into. Where that is not possible, the sheet opens. */

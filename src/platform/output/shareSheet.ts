@@ -42,10 +42,10 @@ export async function shareInRounds(
   async function open(round: File[], number: number, needsTap: boolean) {
     if (needsTap && !(await options.askForTap(number, rounds.length))) return 'cancelled';
     try {
-      options.onSheetOpen?.();
+      options.onSheetOpen?.(number === rounds.length);
       // Some iOS apps drop the picture when a title comes with it.
       const title = device.system === 'ios' ? undefined : options.title;
-      const answer = await untilAborted(
+      const answer = await answerOf(
         sheet.open(title ? { files: round, title } : { files: round }),
         options.signal,
       );
@@ -87,11 +87,11 @@ export async function shareInRounds(
   return result;
 }
 
-/** On iOS the sheet's promise may never settle. A cancel must still end the wait for it. */
-const untilAborted = (sheet: Promise<unknown>, signal: AbortSignal) =>
+/** On iOS the sheet's promise may never settle. An abort then ends the wait, but takes no file back. */
+const answerOf = (sheet: Promise<unknown>, signal: AbortSignal) =>
   new Promise((resolve, reject) => {
     sheet.then(resolve, reject);
-    signal.addEventListener('abort', () => reject(signal.reason));
+    signal.addEventListener('abort', () => resolve('unanswered'));
   });
 
 const sizeOf = (files: readonly File[]) => files.reduce((sum, { size }) => sum + size, 0);

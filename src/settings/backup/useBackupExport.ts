@@ -62,6 +62,7 @@ export function useBackupExport(tasks: DataTasks) {
     task.signal.addEventListener('abort', delivery.cancel);
     const delivered = await delivery.send('backup', files, {
       onError,
+      onSheetOpen: (isLast) => isLast && task.reportDone(t('Backup ready')),
       partialText: (done, total) =>
         tp('Only {done} of {total} backup files were saved', { done, total }),
     });

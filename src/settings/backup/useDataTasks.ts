@@ -10,6 +10,8 @@ export interface DataTask {
   signal: AbortSignal;
   /** Changes what the progress card says. */
   report(title: string, done?: number, total?: number): void;
+  /** Says that the work is done and only waits to be ended. The card's button then reads "Done". */
+  reportDone(title: string): void;
 }
 
 export interface DataTaskProgress {
@@ -17,6 +19,7 @@ export interface DataTaskProgress {
   title: string;
   done?: number;
   total?: number;
+  isDone?: boolean;
 }
 
 export type DataTasks = ReturnType<typeof useDataTasks>;
@@ -42,9 +45,11 @@ export function useDataTasks() {
         const allowSleep = keepScreenAwake();
         const report: DataTask['report'] = (title, done, total) =>
           setProgress({ kind, title, done, total });
+        const reportDone: DataTask['reportDone'] = (title) =>
+          setProgress({ kind, title, isDone: true });
         report(title);
         try {
-          return await work({ signal: running.signal, report });
+          return await work({ signal: running.signal, report, reportDone });
         } finally {
           isAnyRunning = false;
           running = undefined;

@@ -61,13 +61,14 @@ function TaskProgress({ tasks: { progress, cancel } }: { tasks: DataTasks }) {
   const last = useRef(progress);
   if (progress) last.current = progress;
   if (!last.current) return null;
-  const { kind, title, done = 0, total } = last.current;
+  const { kind, title, done = 0, total, isDone } = last.current;
   return (
     <ProgressModal
       visible={!!progress}
       title={title}
       detail={total ? `${done} / ${total}` : undefined}
-      fraction={total ? done / total : undefined}
+      fraction={isDone ? 1 : total ? done / total : undefined}
+      isDone={isDone}
       onCancel={kind === 'delete' ? undefined : cancel}
     />
   );

@@ -19,6 +19,8 @@ interface ProgressModalProps {
   opaque?: boolean;
   /** Called for "Cancel", Escape and "back". Leave it out where the work cannot stop. */
   onCancel?: () => void;
+  /** The work has ended, and there is nothing left to cancel: the button reads "Done". */
+  isDone?: boolean;
 }
 
 /** Blocks the screen during work that can take over a second, and says how far the work is. */
@@ -30,6 +32,7 @@ export function ProgressModal({
   picture,
   opaque,
   onCancel,
+  isDone,
 }: ProgressModalProps) {
   const titleId = useId();
   useSpokenProgress(visible ? detail : undefined);
@@ -41,9 +44,22 @@ export function ProgressModal({
         {picture && <div className={css.picture}>{picture}</div>}
         <div className={css.card}>
           <div className={css.spinner}>
-            <Spinner size={fraction === undefined ? 36 : 56} />
-            {fraction !== undefined && (
-              <span className={css.percent}>{Math.round(fraction * 100)}%</span>
+            {fraction === undefined ? (
+              <Spinner size={36} />
+            ) : (
+              <>
+                <svg className={css.ring} viewBox="0 0 56 56" aria-hidden="true">
+                  <circle cx="28" cy="28" r="26.75" />
+                  <circle
+                    cx="28"
+                    cy="28"
+                    r="26.75"
+                    pathLength="1"
+                    strokeDasharray={`${fraction} 1`}
+                  />
+                </svg>
+                <span className={css.percent}>{Math.round(fraction * 100)}%</span>
+              </>
             )}
           </div>
           <h2 id={titleId} className={css.title}>
@@ -57,7 +73,7 @@ export function ProgressModal({
           )}
           {onCancel && (
             <button type="button" className={css.cancel} onClick={onCancel}>
-              {t('Cancel')}
+              {isDone ? t('Done') : t('Cancel')}
             </button>
           )}
         </div>
