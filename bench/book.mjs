@@ -113,12 +113,15 @@ await press('Cover');
 await reportChanges('cover', [2, 3, 4, 5, 0]);
 await press('Done');
 
+const pageName = () => page.locator('dialog [role=status]').last().textContent();
+const firstPage = await pageName();
 await reportFrames('pages turn', async () => {
   for (const direction of [...Array(8).fill(-1), ...Array(7).fill(1)]) {
     await stroke(line({ x: 195 - direction * 130, y: 420 }, direction * 260, 0, 8));
     await page.waitForTimeout(500);
   }
 });
+if ((await pageName()) === firstPage) throw new Error('The pages have not turned.');
 
 await press('Page settings');
 await reportChanges('layout', [

@@ -21,10 +21,12 @@ export function privateMemory() {
     });
   const family = [process.pid];
   for (const id of family) for (const [child, of] of parents) if (of === id) family.push(child);
-  return family
+  const memory = family
     .slice(1)
     .map((id) => /^Private_Dirty:\s+(\d+)/m.exec(readProcessFile(id, 'smaps_rollup'))?.[1] ?? 0)
     .reduce((sum, kilobytes) => sum + kilobytes / 1024, 0);
+  if (memory === 0) throw new Error('The memory of the browser cannot be read.');
+  return memory;
 }
 
 /** Returns the browser's private memory in megabytes, as the median over three seconds. */

@@ -109,25 +109,28 @@ await page.goto(address);
 await firstPicture(0);
 
 await page.evaluate(captures);
-/** From the press until the index on the disk names the new photo. */
-const shoot = () =>
-  page.evaluate(async () => {
+/** Takes a photo. Returns its id, and the time from the press until the index on the disk names it. */
+const shoot = (before) =>
+  page.evaluate(async (before) => {
     const newest = async () => (await captures.readPhotos().catch(() => []))[0]?.id;
-    const before = await newest();
     const shutter = document.querySelector('button[aria-label="Take photo"]');
     const pressed = performance.now();
     shutter.click();
-    for (let id; !id || id === before; id = await newest())
+    let id;
+    for (; !id || id === before; id = await newest())
       await new Promise((resolve) => setTimeout(resolve, 5));
     const time = performance.now() - pressed;
     while (!document.querySelector('button[aria-label="Take photo"]:enabled'))
       await new Promise(requestAnimationFrame);
-    return time;
-  });
+    return { id, time };
+  }, before);
 
 const times = [];
+let newest;
 for (let i = 0; i < 20; i++) {
-  times.push(await shoot());
+  const { id, time } = await shoot(newest);
+  newest = id;
+  times.push(time);
   await page.waitForTimeout(500);
 }
 report('From the press to the photo on the disk', times);

@@ -88,6 +88,16 @@ for (const stop of STOPS) {
   );
 }
 
+const stored = await inPage((page) =>
+  page.evaluate(async () => {
+    let folder = await navigator.storage.getDirectory();
+    for (const name of ['documents', 'Kestrovan', 'Captures'])
+      folder = await folder.getDirectoryHandle(name);
+    return (await Array.fromAsync(folder.keys())).length;
+  }),
+);
+if (stored < taken) throw new Error(`Only ${stored} of ${taken} photos were stored.`);
+
 browser.kill();
 await server.close();
 await sleep(1000);

@@ -96,18 +96,34 @@ async function measureKeys(name, keys) {
   report(`${name}, median`, median(delays), 50, ' ms');
 }
 
+/** Where all layers stand, as one text. Each step must change it, or it has measured nothing. */
+const places = () =>
+  page
+    .locator('[data-layer]')
+    .evaluateAll((layers) =>
+      layers.map((layer) => JSON.stringify(layer.getBoundingClientRect())).join(),
+    );
+const untouched = await places();
 const box = await page.locator('[data-layer="layer-12"]').boundingBox();
 const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 await measureFrames('dragging', fingerPath(300, middle, 90, 90));
+const dragged = await places();
+if (dragged === untouched) throw new Error('The layer has not moved.');
 await button('Write').click();
 await measureFrames('drawing', fingerPath(600, middle, 120, 120));
 await button('Done').click();
+if ((await places()) === dragged) throw new Error('Nothing was drawn.');
 
 // Each round takes back and restores the stroke and the drag.
 const history = ['Control+z', 'Control+z', 'Control+Shift+z', 'Control+Shift+z'];
 await measureKeys('Undo or redo', [...history, ...history, ...history]);
+for (const key of history.slice(0, 2)) await page.keyboard.press(key);
+if ((await places()) !== untouched) throw new Error('Undo has not taken everything back.');
+
 await button('Text').click();
 await measureKeys('A typed letter', [...'abcdefghijk']);
+if (!(await page.getByRole('textbox', { name: 'Text' }).inputValue()).endsWith('abcdefghijk'))
+  throw new Error('The letters have not reached the text.');
 
 await close();
 await gallery.close();

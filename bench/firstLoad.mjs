@@ -17,23 +17,22 @@ const address = server.resolvedUrls.local[0];
 await markFirstScreen(page);
 await page.goto(address);
 const { fetched } = await (await page.waitForFunction(() => globalThis.firstScreen)).jsonValue();
+await page.getByRole('button', { name: 'Take photo' }).waitFor();
 
 let code = 0;
 let all = 0;
-let seriesTables = 0;
 for (const url of new Set([address, ...fetched])) {
   const response = await fetch(url, { headers: { 'Accept-Encoding': 'identity' } });
+  if (!response.ok) throw new Error(`${url} gives status ${response.status}.`);
   const body = Buffer.from(await response.arrayBuffer());
   const isText = /text|javascript|json|svg/.test(response.headers.get('Content-Type'));
   const size = isText ? brotliCompressSync(body).length : body.length;
   all += size;
-  if (/-baked-v\d|six-v1-|moon-archive-frame/.test(body.toString())) seriesTables++;
   if (/\.(js|css)$/.test(url)) code += size;
   console.log(`${(size / 1000).toFixed(1).padStart(7)} KB  ${new URL(url).pathname}`);
 }
-console.log(`${(code / 1000).toFixed(1).padStart(7)} KB  JS and CSS`);
 console.log(`${(all / 1000).toFixed(1).padStart(7)} KB  in all`);
-report('files with series tables', seriesTables, 0);
+report('JS and CSS', code / 1000, 120, ' KB');
 
 await phone.close();
 await server.close();

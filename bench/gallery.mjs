@@ -126,8 +126,14 @@ for (const [width, height, density] of WINDOWS) {
     deviceScaleFactor: density,
   });
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  const flick = () =>
-    session.send('Input.synthesizeScrollGesture', { x: width / 2, y: height / 2, ...FLICK });
+  const list = page.locator('[data-state=top] main');
+  async function flick() {
+    const scrollTop = () => list.evaluate((element) => element.scrollTop);
+    const before = await scrollTop();
+    await session.send('Input.synthesizeScrollGesture', { x: width / 2, y: height / 2, ...FLICK });
+    if ((await scrollTop()) < before - FLICK.yDistance / 2)
+      throw new Error('The flick did not move the list.');
+  }
 
   const openings = [[], []];
   for (let run = 0; run < 10; run++) {
@@ -158,7 +164,7 @@ for (const [width, height, density] of WINDOWS) {
       loadavg()[0].toFixed(0),
     ];
     console.log(`| ${figures.join(' | ')} |`);
-    await page.locator('[data-state=top] main').evaluate((list) => list.scrollTo(0, 0));
+    await list.evaluate((element) => element.scrollTo(0, 0));
   }
   await page.getByRole('button', { name: 'Done' }).click();
   answers.push(`${width} x ${height} at ${density}: ${await page.evaluate(timePresses)}`);

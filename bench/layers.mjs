@@ -26,8 +26,8 @@ const touch = (type, ...fingers) =>
 
 const within = (values, part) => percentile(values, part).toFixed(0);
 
-/** Moves a finger along the path, one point after the other. */
-async function measure(name, path) {
+/** Moves a finger along the path, one point after the other. Throws if the card does not report the `effect`. */
+async function measure(name, path, effect = '') {
   await cdp.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await touch('touchStart', path[0]);
   await touch('touchMove', path[0]);
@@ -37,6 +37,9 @@ async function measure(name, path) {
   const { frames, delays } = await page.evaluate(() => seen);
   await touch('touchEnd');
   await cdp.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const log = await page.evaluate(() => layers.log.splice(0));
+  if (effect && !log.some((entry) => entry.startsWith(effect)))
+    throw new Error(`The finger on ${name} did nothing.`);
   const figures = [frames, delays].map((list) => `${within(list, 0.5)} / ${within(list, 0.95)} ms`);
   const load = loadavg()[0].toFixed(0);
   console.log(`| ${name} | ${figures.join(' | ')} | ${load} |`);
@@ -55,10 +58,10 @@ for (let run = 0; run < Number(process.env.RUNS ?? 3); run++) {
   await page.waitForTimeout(3000);
   const box = await page.locator('[data-layer="layer-12"]').boundingBox();
   const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-  await measure('one of 30 layers', fingerPath(400, from, 90, 120));
+  await measure('one of 30 layers', fingerPath(400, from, 90, 120), 'update layer-12');
 
   await page.evaluate(() => layers.show([], { handwritingMode: true }));
-  await measure('a stroke of 2,000 points', fingerPath(2000, middle, 140, 180));
+  await measure('a stroke of 2,000 points', fingerPath(2000, middle, 140, 180), 'commit');
 }
 await browser.close();
 await server.close();

@@ -53,7 +53,7 @@ await seeding.page.close();
 
 // As on any later day: the newest photo has its small picture, and the browser knows the scripts.
 const firstDay = await openPage('', markFirstScreen);
-await firstDay.page.waitForFunction(() => globalThis.firstScreen);
+await firstDay.page.getByRole('button', { name: 'Take photo' }).waitFor();
 await firstDay.page.waitForTimeout(8000);
 await firstDay.page.close();
 

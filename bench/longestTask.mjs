@@ -19,12 +19,15 @@ export async function longestTask(session, during) {
   await (typeof during === 'number' ? sleep(during) : during());
   const complete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
   await session.send('Tracing.end');
-  await complete;
+  const { dataLossOccurred } = await complete;
   session.off('Tracing.dataCollected', collect);
+  if (dataLossOccurred) throw new Error('The browser has lost a part of the trace.');
   const main = events.find((event) => event.name === name);
   const tasks = events.filter(
     ({ name, pid, tid, ts }) =>
       name.endsWith('RunTask') && pid === main.pid && tid === main.tid && ts > main.ts,
   );
-  return tasks.reduce((longest, { tdur = 0 }) => Math.max(longest, tdur), 0) / 1000;
+  const longest = tasks.reduce((most, { tdur = 0 }) => Math.max(most, tdur), 0) / 1000;
+  if (longest === 0) throw new Error('The trace holds no task of the page.');
+  return longest;
 }

@@ -75,7 +75,9 @@ function usageOf(script, cwd) {
     encoding: 'utf8',
     env: { ...process.env, NODE_OPTIONS: `--import=${PRINT_USAGE}` },
   });
-  return [...output.matchAll(/^usage (.*)$/gm)].map(([, json]) => JSON.parse(json));
+  const usages = [...output.matchAll(/^usage (.*)$/gm)].map(([, json]) => JSON.parse(json));
+  if (usages.length === 0) throw new Error('No process has said what it used.');
+  return usages;
 }
 
 function filesIn(folder) {

@@ -140,6 +140,7 @@ const look = await page.evaluate(() =>
     ({ characteristics }) => characteristics.hasLightLeak && characteristics.hasDust,
   ),
 );
+if (look < 0) throw new Error('No film look has light leaks and dust.');
 
 if (wants('card'))
   for (const [kind, width, quality] of [

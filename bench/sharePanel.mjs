@@ -65,9 +65,12 @@ async function press(...names) {
   }
 }
 
-async function measureDrag(name, target) {
+/** Drags `target`. Throws if `moving` stays where it is. */
+async function measureDrag(name, target, moving) {
   await page.waitForTimeout(1500);
   const { x, y, width, height } = await target.boundingBox();
+  const placeOfMoving = async () => JSON.stringify(await moving.boundingBox());
+  const before = await placeOfMoving();
   const touch = (type, step) =>
     session.send('Input.dispatchTouchEvent', {
       type,
@@ -85,6 +88,7 @@ async function measureDrag(name, target) {
   await touch('touchStart', 0);
   const watching = page.evaluate(() => probes.watchFrames());
   for (let step = 1; step <= 200; step++) await touch('touchMove', step);
+  if ((await placeOfMoving()) === before) throw new Error(`Dragging did not move ${name}.`);
   await touch('touchEnd');
   const lengths = await watching;
   await slowDown(1);
@@ -123,15 +127,18 @@ for (const group of ['Vesklume Picks', 'Card Layout']) {
 await slowDown(1);
 
 await press('Done', 'Sticker', 'Basics', 'Heart');
-await measureDrag('a sticker', page.locator('dialog [data-layer]'));
+const sticker = page.locator('dialog [data-layer]');
+await measureDrag('a sticker', sticker, page.locator('dialog [data-kind=rotate]'));
 
 await press('Details', 'Crop & Ratio', '3:4');
-await measureDrag('the crop', page.getByRole('application'));
+const crop = page.getByRole('application');
+await measureDrag('the crop', crop, crop.locator('canvas'));
 
 await press('Cancel', 'Close', 'Back', 'Select');
 for (const place of [1, 2, 3, 4]) await tile(place).click();
 await press('Share 4 selected photos', 'Layout Style', 'Sort');
-await measureDrag('a collage cell', button('Position 1 of 4'));
+const cell = button('Position 1 of 4');
+await measureDrag('a collage cell', cell, cell.locator('canvas'));
 
 await close();
 await gallery.close();

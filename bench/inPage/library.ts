@@ -41,18 +41,20 @@ export async function prepare(name: string) {
   library.load(await loadStoredPhotos(), []);
 }
 
-/** Time of the last save, from the change until it is on disk. */
-export let lastSave: number;
+/** Time of the last save in ms, from the change until it is on disk. */
+export let lastSave: Promise<number>;
 
 /** Changes a photo after a delay, so that this call is not part of the measurement. */
 export function saveSoon(name: string) {
-  setTimeout(async () => {
-    const { operations, get, save } = library;
+  const pause = new Promise((resolve) => setTimeout(resolve, 500));
+  lastSave = pause.then(async () => {
+    const { operations, get, write } = library;
     const start = performance.now();
-    if (name === 'photo changed')
-      operations.updatePhoto(get().sessionPhotos[2000]?.id ?? '', { caption: `${Date.now()}` });
+    const { sessionPhotos } = get();
+    const middle = sessionPhotos[Math.floor(sessionPhotos.length / 2)] as StoredPhoto;
+    if (name === 'photo changed') operations.updatePhoto(middle.id, { caption: `${Date.now()}` });
     else operations.addPhoto(makePhoto(Date.now()));
-    await save();
-    lastSave = performance.now() - start;
-  }, 500);
+    await write();
+    return performance.now() - start;
+  });
 }
