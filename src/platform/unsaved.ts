@@ -7,6 +7,7 @@
 //     const unsaved = keepUnsaved('photos', () => changes.size ? JSON.stringify([...changes]) : undefined);
 //     const recovered = unsaved.recover();         // at the start: apply it, then save as usual
 //     unsaved.update();                            // after each change and each finished write
+//     unsaved.keep();                              // after a change that must survive a crash
 //
 // The space is limited to 5 million characters in all, so supply the changes, not the whole list.
 import { ownership } from './ownership.ts';
@@ -40,6 +41,10 @@ export function keepUnsaved(key: string, getText: GetText) {
       if (text !== undefined) kept.add(key);
       return text;
     },
+    /** Stores the text now, and not only when the page goes away: a crash gives no warning. */
+    keep() {
+      if (stores.has(key)) keep(key, getText);
+    },
     /**
      * Refreshes the stored text, if there is one, because a background page can be killed without
      * an event.
@@ -67,10 +72,10 @@ function keep(key: string, getText: GetText) {
   const text = getText();
   try {
     if (text === undefined) {
-      localStorage.removeItem(prefix + key);
+      globalThis.localStorage?.removeItem(prefix + key);
       kept.delete(key);
     } else {
-      localStorage.setItem(prefix + key, text);
+      globalThis.localStorage?.setItem(prefix + key, text);
       kept.add(key);
     }
   } catch (error) {

@@ -169,6 +169,31 @@ test('a full disk keeps the old list; the user is told once, and what is unsaved
   expect(storage.size).toBe(0);
 });
 
+test('a new shot survives a page that ends before the index is written', async () => {
+  const storage = stubLocalStorage();
+  const disk = createDisk();
+  const { operations, save } = await start(disk);
+  operations.setSessionPhotos([photo('1'), photo('2')]);
+  // An import adds many photos, and notes its files instead.
+  expect(storage.size).toBe(0);
+  await save();
+
+  disk.failAfter(0);
+  operations.addPhoto(photo('3'));
+  disk.heal();
+  const next = await start(disk);
+  expect(idsOf(next.get().sessionPhotos)).toBe('3,1,2');
+
+  const [kept] = [...storage];
+  await next.save();
+  expect(storage.size).toBe(0);
+  next.operations.updatePhoto('3', { caption: 'new' });
+  await next.save();
+  // The browser was killed before it had written that removal to the disk.
+  if (kept) storage.set(...kept);
+  expect((await start(disk)).get().sessionPhotos[0]).toMatchObject({ id: '3', caption: 'new' });
+});
+
 test('working copies live in memory only, as drafts too and when the page closes', async () => {
   stubLocalStorage();
   const disk = createDisk();

@@ -136,9 +136,11 @@ export function createPhotoLibrary() {
     updatePhoto(id: string, updates: Partial<StoredPhoto>) {
       set({ sessionPhotos: withUpdates(state.sessionPhotos, id, updates) });
     },
+    /** Adds one photo, such as a new shot. It survives a crash even before the index is written. */
     addPhoto(photo: StoredPhoto) {
       const added = { ...photo, assetRole: photo.assetRole ?? 'original' };
       operations.setSessionPhotos((current) => [added, ...current]);
+      savedPhotos.keep();
     },
     setGalleryCollection(galleryCollection: GalleryCollection) {
       set({ galleryCollection });

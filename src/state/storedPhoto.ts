@@ -170,6 +170,19 @@ export const pickFields = (photo: StoredPhoto, fields: readonly Field[]): Partia
 export type PhotoList = readonly StoredPhoto[];
 
 /**
+ * Returns what differs between two versions of a list: both without the records at the start and at the end
+ * that they share. With thousands of photos, nearly every change is small.
+ */
+export function changedParts(before: PhotoList, after: PhotoList): [PhotoList, PhotoList] {
+  const most = Math.min(before.length, after.length);
+  let start = 0;
+  while (start < most && before[start] === after[start]) start++;
+  let end = 0;
+  while (end < most - start && before.at(-1 - end) === after.at(-1 - end)) end++;
+  return [before.slice(start, before.length - end), after.slice(start, after.length - end)];
+}
+
+/**
  * False for temporary working copies, which stay in memory and are never stored, listed or counted.
  */
 export const isKept = ({ source }: StoredPhoto) => source !== 'temporary';

@@ -46,7 +46,7 @@ export function createSavedList(
         if (recovered)
           current = applyUnsavedChanges(
             stored,
-            readUnsavedChanges(JSON.parse(recovered), readEntry),
+            readUnsavedChanges(JSON.parse(recovered), readEntry, stored),
           );
       } catch (error) {
         console.warn(`Failed to apply unsaved ${name}:`, error);
@@ -58,6 +58,8 @@ export function createSavedList(
       current = list;
       unsaved.update();
     },
+    /** Keeps the unwritten changes where a crash of the page cannot reach them, until `save` is done. */
+    keep: unsaved.keep,
     /** Writes pending changes now. Rejects when that fails; the next call tries again. */
     async save(): Promise<void> {
       if (!loaded && current !== onDisk) throw new Error(`The ${name} were never loaded`);

@@ -1,5 +1,6 @@
+import { getContentRevision } from '../contentRevision.ts';
 import { isObject, listOf, type Reader, text } from '../records/fields.ts';
-import { isKept, type PhotoList, type StoredPhoto } from '../storedPhoto.ts';
+import { changedParts, isKept, type PhotoList, type StoredPhoto } from '../storedPhoto.ts';
 
 /** How a list differs from the one on disk: small enough to be kept when the page closes. */
 interface UnsavedChanges {
@@ -9,23 +10,35 @@ interface UnsavedChanges {
 }
 
 export function findUnsavedChanges(onDisk: PhotoList, current: PhotoList) {
-  if (onDisk === current) return undefined;
-  const known = new Set(onDisk);
-  const ids = new Set(current.map(({ id }) => id));
+  const [before, after] = changedParts(onDisk, current);
+  const known = new Set(before);
+  const ids = new Set(after.map(({ id }) => id));
   const changes: UnsavedChanges = {
-    removed: onDisk.filter(({ id }) => !ids.has(id)).map(({ id }) => id),
-    changed: current.filter((photo) => !known.has(photo) && isKept(photo)),
+    removed: before.filter(({ id }) => !ids.has(id)).map(({ id }) => id),
+    changed: after.filter((photo) => !known.has(photo) && isKept(photo)),
   };
   return changes.removed.length + changes.changed.length > 0 ? changes : undefined;
 }
 
-/** Checks what an earlier page left in `localStorage`, as any other stored value is checked. */
+/**
+ * Checks what an earlier page left in `localStorage`, as any other stored value is checked. The browser
+ * writes `localStorage` to the disk seconds later, so after a crash a record there may be older than that
+ * on the list, which then stays.
+ */
 export function readUnsavedChanges(
   stored: unknown,
   readEntry: Reader<StoredPhoto>,
+  onDisk: PhotoList,
 ): UnsavedChanges {
   const { removed, changed } = isObject(stored) ? stored : {};
-  return { removed: listOf(text)(removed) ?? [], changed: listOf(readEntry)(changed) ?? [] };
+  const isNewest = (photo: StoredPhoto) =>
+    !onDisk.some(
+      (known) => known.id === photo.id && getContentRevision(known) > getContentRevision(photo),
+    );
+  return {
+    removed: listOf(text)(removed) ?? [],
+    changed: (listOf(readEntry)(changed) ?? []).filter(isNewest),
+  };
 }
 
 /**
