@@ -33,10 +33,10 @@ const resolve = (update: ListUpdate, current: PhotoList) =>
 
 function takeOut(list: PhotoList, ids: readonly string[]) {
   const wanted = new Set(ids);
-  return {
-    gone: list.filter(({ id }) => wanted.has(id)),
-    rest: list.filter(({ id }) => !wanted.has(id)),
-  };
+  const gone: StoredPhoto[] = [];
+  const rest: StoredPhoto[] = [];
+  for (const photo of list) (wanted.has(photo.id) ? gone : rest).push(photo);
+  return { gone, rest };
 }
 
 const withUpdates = (list: PhotoList, photoId: string, updates: Partial<StoredPhoto>) =>
@@ -162,7 +162,7 @@ export function createPhotoLibrary() {
     // Write the records first, because a record without its picture would show as an empty card. On
     // a full disk this fails, and the new list fits only after the pictures are deleted.
     await write().catch(() => {});
-    await deleteUnnamedFiles(cleanUp.files, [...state.sessionPhotos, ...state.draftPhotos]);
+    await deleteUnnamedFiles(cleanUp.files, () => [state.sessionPhotos, state.draftPhotos]);
     endCleanUps(cleanUp);
     await save();
   }

@@ -1,9 +1,9 @@
 import { backupDownload } from './backupDownload.ts';
 import { type PhotoLibrary, photoLibrary } from './photoLibrary.ts';
 import { persistPhotoCardRender } from './storage/cardImages.ts';
-import { deletePhotoFileIfExists, getNamedFiles, normalizePath } from './storage/photoFiles.ts';
+import { deleteUnnamedFiles, normalizePath } from './storage/photoFiles.ts';
 import { applyUnsavedChanges, findUnsavedChanges } from './storage/unsavedChanges.ts';
-import type { PhotoList } from './storedPhoto.ts';
+import { changedParts, type PhotoList } from './storedPhoto.ts';
 
 /**
  * Saves a record together with a new card image, and keeps one image for each record.
@@ -30,7 +30,12 @@ export async function storeCardImage<Result>(
     after = library.get();
     await library.write();
     // A backup that is being downloaded reads the former images. A later start deletes them.
-    const former = backupDownload.get() ? [] : [...before.sessionPhotos, ...before.draftPhotos];
+    const former = backupDownload.get()
+      ? []
+      : [
+          ...changedParts(before.sessionPhotos, after.sessionPhotos)[0],
+          ...changedParts(before.draftPhotos, after.draftPhotos)[0],
+        ];
     await deleteUnused(library, [path, ...former.map((photo) => photo.cardRenderedPath)]);
     return result;
   } catch (error) {
@@ -53,9 +58,8 @@ const undo = (before: PhotoList, after: PhotoList) => (current: PhotoList) => {
   return changes ? applyUnsavedChanges(current, changes) : current;
 };
 
-async function deleteUnused(library: PhotoLibrary, paths: readonly (string | undefined)[]) {
-  const { sessionPhotos, draftPhotos } = library.get();
-  const named = getNamedFiles([...sessionPhotos, ...draftPhotos]);
-  for (const path of paths)
-    if (path && !named.has(normalizePath(path))) await deletePhotoFileIfExists(path);
-}
+const deleteUnused = (library: PhotoLibrary, paths: readonly (string | undefined)[]) =>
+  deleteUnnamedFiles(paths.filter((path) => path !== undefined).map(normalizePath), () => {
+    const { sessionPhotos, draftPhotos } = library.get();
+    return [sessionPhotos, draftPhotos];
+  });

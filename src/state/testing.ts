@@ -141,7 +141,7 @@ export async function startApp() {
   await loadStoredState();
   await photoLibrary.write();
   const { sessionPhotos, draftPhotos } = photoLibrary.get();
-  await deleteLeftoverPictures([...sessionPhotos, ...draftPhotos], Date.now());
+  await deleteLeftoverPictures(() => [sessionPhotos, draftPhotos], Date.now());
 }
 
 export const idsOf = (photos: PhotoList) => photos.map(({ id }) => id).join();

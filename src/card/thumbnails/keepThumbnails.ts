@@ -1,8 +1,9 @@
 import { files, tryToRemove } from '../../platform/files/files.ts';
+import { needsPause, pause } from '../../platform/pauses.ts';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
 import { THUMBNAILS } from '../../state/storage/paths.ts';
-import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { changedParts, type PhotoList, type StoredPhoto } from '../../state/storedPhoto.ts';
 import { removeIncompleteThumbnails } from './incompleteThumbnails.ts';
 import { makeThumbnail, thumbnailQueue } from './makeThumbnail.ts';
 import {
@@ -21,24 +22,27 @@ const MADE_AHEAD: readonly ThumbnailSize[] = ['small', 'large'];
  * photos. Call it once, after the library has loaded.
  */
 export function keepThumbnails() {
-  let known = photosById();
+  let known = photoLibrary.get();
   photoLibrary.subscribe(() => {
-    const photos = photosById();
-    for (const [id, photo] of photos) {
-      const before = known.get(id);
-      if (before !== photo) follow(photo, before);
-    }
-    for (const [id, photo] of known) if (!photos.has(id)) forget(photo);
-    known = photos;
+    const now = photoLibrary.get();
+    const photos = changedParts(known.sessionPhotos, now.sessionPhotos);
+    const drafts = changedParts(known.draftPhotos, now.draftPhotos);
+    const before = byId([...photos[0], ...drafts[0]]);
+    const after = byId([...photos[1], ...drafts[1]]);
+    for (const [id, photo] of after) if (before.get(id) !== photo) follow(photo, before.get(id));
+    for (const [id, photo] of before) if (!after.has(id)) forget(photo);
+    known = now;
   });
-  void deleteOrphans(known);
+  void deleteOrphans();
   void removeIncompleteThumbnails();
   addEventListener('online', () => void removeIncompleteThumbnails());
 }
 
-function photosById(): Map<string, StoredPhoto> {
+const byId = (photos: PhotoList) => new Map(photos.map((photo) => [photo.id, photo]));
+
+function allPhotos(): PhotoList {
   const { sessionPhotos, draftPhotos } = photoLibrary.get();
-  return new Map([...sessionPhotos, ...draftPhotos].map((photo) => [photo.id, photo]));
+  return [...sessionPhotos, ...draftPhotos];
 }
 
 function follow(photo: StoredPhoto, before: StoredPhoto | undefined) {
@@ -67,10 +71,18 @@ function forget(photo: StoredPhoto) {
 }
 
 /** The page may close between the deletion of a photo and that of its thumbnails. */
-async function deleteOrphans(photos: ReadonlyMap<string, StoredPhoto>) {
-  const folders = new Set([...photos.keys()].map(thumbnailFolder));
-  for (const name of await files.names(THUMBNAILS).catch(() => [])) {
-    const path = `${THUMBNAILS}/${name}`;
-    if (!folders.has(path)) await tryToRemove(path);
+async function deleteOrphans() {
+  const names = await files.names(THUMBNAILS).catch(() => []);
+  const orphans = new Set<string>();
+  for (const name of names) {
+    orphans.add(`${THUMBNAILS}/${name}`);
+    if (needsPause()) await pause();
   }
+  for (const { id } of allPhotos()) {
+    orphans.delete(thumbnailFolder(id));
+    if (needsPause()) await pause();
+  }
+  // A photo may have been added meanwhile.
+  for (const folder of orphans)
+    if (!allPhotos().some(({ id }) => thumbnailFolder(id) === folder)) await tryToRemove(folder);
 }

@@ -91,7 +91,7 @@ test('a temporary collage is still there after the next start and its clean-up',
   const app = await libraryWith(photo('1', { source: 'temporary', path }));
   await app.save();
   const records = await app.onDisk();
-  await deleteLeftoverPictures(records, Date.now());
+  await deleteLeftoverPictures(() => [records], Date.now());
   expect(records).toMatchObject([{ assetRole: 'work', source: 'imported' }]);
   expect(await app.disk.files.exists(records[0]?.path ?? '')).toBe(true);
 });

@@ -1,10 +1,11 @@
 import { files } from '../../platform/files/files.ts';
+import { needsPause, pause } from '../../platform/pauses.ts';
 import { backupDownload } from '../backupDownload.ts';
 import type { PhotoList } from '../storedPhoto.ts';
 import { endCleanUps, getEarlierCleanUps } from './cleanUpNote.ts';
 import { hasUnreadableList } from './indexFile.ts';
 import { CARD_IMAGES, IMPORTS } from './paths.ts';
-import { deletePhotoFileIfExists, deleteUnnamedFiles, getNamedFiles } from './photoFiles.ts';
+import { deleteUnnamedFiles } from './photoFiles.ts';
 
 /**
  * The folders of derived pictures, with the pattern that finds the creation time in a file name.
@@ -19,31 +20,34 @@ const MADE_PICTURES = [
 /**
  * Deletes derived pictures that no record uses, and those of deletions and imports that an earlier page
  * could not finish. Call it at start-up, when none is in use yet. Pictures created since the start are
- * kept.
+ * kept. `getLists` returns all records of the moment.
  */
-export async function deleteLeftoverPictures(photos: PhotoList, madeBefore: number) {
+export async function deleteLeftoverPictures(
+  getLists: () => readonly PhotoList[],
+  madeBefore: number,
+) {
   try {
     if (await hasUnreadableList()) return;
     const cutOff = getEarlierCleanUps();
     if (cutOff.length > 0) {
       await deleteUnnamedFiles(
         cutOff.flatMap((cleanUp) => cleanUp.files),
-        photos,
+        getLists,
       );
       endCleanUps(...cutOff);
     }
 
     // A backup that is being downloaded reads the pictures of its time.
     if (backupDownload.get()) return;
-    const named = getNamedFiles(photos);
+    const made: string[] = [];
     for (const { folder, time } of MADE_PICTURES) {
       if (!(await files.exists(folder))) continue;
       for (const name of await files.names(folder)) {
-        const path = `${folder}/${name}`;
-        const madeAt = Number(time.exec(name)?.[1]);
-        if (madeAt < madeBefore && !named.has(path)) await deletePhotoFileIfExists(path);
+        if (Number(time.exec(name)?.[1]) < madeBefore) made.push(`${folder}/${name}`);
+        if (needsPause()) await pause();
       }
     }
+    await deleteUnnamedFiles(made, getLists);
   } catch (error) {
     console.warn('Failed to delete leftover pictures:', error);
   }

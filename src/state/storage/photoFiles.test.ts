@@ -7,7 +7,7 @@ import { persistPhotoCardRender } from './cardImages.ts';
 import { noteCleanUp } from './cleanUpNote.ts';
 import { clearWorkspaceData } from './clearWorkspaceData.ts';
 import { deleteLeftoverPictures } from './leftoverPictures.ts';
-import { deleteStoredPhotoAssets } from './photoFiles.ts';
+import { deleteStoredPhotoAssets, deleteUnnamedFiles } from './photoFiles.ts';
 import { loadStoredPhotos } from './photoIndexes.ts';
 import { findMissingFiles, withoutMissingFiles } from './reconcileStoredPhotos.ts';
 
@@ -49,12 +49,26 @@ test('a replaced card picture goes with the next start, one just made stays', as
   await fresh;
   const photos = [photo('1', { cardRenderedPath: await used })];
   await disk.put('polaroid-session-photos.json.unreadable-2026-07-01', 'may name the old one');
-  await deleteLeftoverPictures(photos, 5000);
+  await deleteLeftoverPictures(() => [photos], 5000);
   expect(disk.names()).toContain((await old)?.replace('/documents/', ''));
   await disk.files.remove('/documents/polaroid-session-photos.json.unreadable-2026-07-01');
-  await deleteLeftoverPictures(photos, 5000);
+  await deleteLeftoverPictures(() => [photos], 5000);
   expect(disk.names()).toHaveLength(2);
   expect(disk.names()).not.toContain((await old)?.replace('/documents/', ''));
+});
+
+test('a file stays when a record begins to use it while others are deleted', async () => {
+  const disk = openDisk();
+  const [one, other] = [photo('1'), photo('2')];
+  for (const { path } of [one, other]) await disk.files.write(path, 'picture');
+  let photos: StoredPhoto[] = [];
+  const { remove } = disk.files;
+  disk.files.remove = async (path) => {
+    photos = [other];
+    await remove(path);
+  };
+  await deleteUnnamedFiles([one.path, other.path], () => [photos]);
+  expect(disk.names()).toEqual(['Kestrovan/Captures/2.jpg']);
 });
 
 test('a picture of an import that was cut off stays while a damaged list may name it', async () => {
@@ -90,7 +104,7 @@ test('the picture of a working copy goes with it, unless a work was made of it',
   await save();
 
   const { sessionPhotos, draftPhotos } = (await start(disk)).get();
-  await deleteLeftoverPictures([...sessionPhotos, ...draftPhotos], 5000);
+  await deleteLeftoverPictures(() => [sessionPhotos, draftPhotos], 5000);
   // An imported picture may be the only copy, whether or not it has a record.
   expect(await disk.files.names('/documents/Kestrovan/Imports')).toEqual(names.slice(2));
 });

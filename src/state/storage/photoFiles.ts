@@ -19,15 +19,42 @@ export function normalizePath(path: string) {
 export const getNamedFiles = (photos: PhotoList) =>
   new Set(photos.flatMap(getStoredPhotoAssetPaths).map(normalizePath));
 
-/** Deletes the photos' pictures, except those that a record of `keep` still uses. Never rejects. */
-export const deleteStoredPhotoAssets = (photos: PhotoList, keep: PhotoList = []) =>
-  deleteUnnamedFiles(getNamedFiles(photos), keep);
-
-/** Deletes the files that no record of `keep` uses. Never rejects. */
-export async function deleteUnnamedFiles(paths: Iterable<string>, keep: PhotoList) {
-  const kept = getNamedFiles(keep);
-  for (const path of paths) if (!kept.has(path)) await deletePhotoFileIfExists(path);
+/** Returns those of the files that a record uses. */
+function usedBy(lists: readonly PhotoList[], paths: ReadonlySet<string>) {
+  const used = new Set<string>();
+  for (const list of lists)
+    for (const photo of list)
+      for (const field of PICTURE_FIELDS) {
+        const path = photo[field] && normalizePath(photo[field]);
+        if (path && paths.has(path)) used.add(path);
+      }
+  return used;
 }
+
+/**
+ * Deletes the files that no record uses. `getLists` returns the records of the moment, because they can
+ * change while files are deleted. Never rejects.
+ */
+export async function deleteUnnamedFiles(
+  paths: Iterable<string>,
+  getLists: () => readonly PhotoList[],
+) {
+  const wanted = new Set(paths);
+  let checked: readonly PhotoList[] | undefined;
+  let used: ReadonlySet<string> = new Set();
+  for (const path of wanted) {
+    const lists = getLists();
+    if (!checked || lists.some((list, index) => list !== checked?.[index])) {
+      used = usedBy(lists, wanted);
+      checked = lists;
+    }
+    if (!used.has(path)) await deletePhotoFileIfExists(path);
+  }
+}
+
+/** Deletes the pictures of photos that are in no list. Never rejects. */
+export const deleteStoredPhotoAssets = (photos: PhotoList) =>
+  deleteUnnamedFiles(getNamedFiles(photos), () => []);
 
 /** Deletes one file, and never a folder. Never rejects. */
 export async function deletePhotoFileIfExists(path: string) {

@@ -6,6 +6,7 @@ import {
   readPhotoArrayWithBackup,
   writeJsonCrashSafely,
 } from './indexFile.ts';
+import { listAsJson } from './listAsJson.ts';
 import { DRAFT_INDEX, PHOTO_INDEX } from './paths.ts';
 import { reportRefusedRecords } from './storageTrouble.ts';
 
@@ -50,6 +51,10 @@ export async function loadStoredDraftPhotos(): Promise<PhotoList> {
   const drafts = await readIndex(DRAFT_INDEX, readDraftEntry);
   return drafts.sort((a, b) => b.createdAt - a.createdAt);
 }
+
+/** Makes the first save of a long list as quick as later ones, which write only what has changed. */
+export const preparePhotoIndex = async (photos: PhotoList) =>
+  void (await listAsJson(photos.filter(isKept)));
 
 export const writePhotoIndex = (photos: PhotoList) =>
   writeJsonCrashSafely(PHOTO_INDEX, photos.filter(isKept));

@@ -1,19 +1,30 @@
 import { device } from '../../platform/device.ts';
 import { files } from '../../platform/files/files.ts';
+import { needsPause, pause } from '../../platform/pauses.ts';
 import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
-import { getNamedFiles, normalizePath } from './photoFiles.ts';
+import { getStoredPhotoAssetPaths, normalizePath } from './photoFiles.ts';
 
 /**
  * Returns the files that records use and that no longer exist. Rejects when it cannot tell for
  * certain.
  */
 export async function findMissingFiles(photos: PhotoList): Promise<ReadonlySet<string>> {
-  const missing = getNamedFiles(photos);
+  const missing = new Set<string>();
   // Listing each folder once is much faster than checking each file.
-  const folders = new Set([...missing].map((path) => path.slice(0, path.lastIndexOf('/'))));
+  const folders = new Set<string>();
+  for (const photo of photos) {
+    for (const path of getStoredPhotoAssetPaths(photo).map(normalizePath)) {
+      missing.add(path);
+      folders.add(path.slice(0, path.lastIndexOf('/')));
+    }
+    if (needsPause()) await pause();
+  }
   for (const folder of folders) {
     if (!(await files.exists(folder))) continue;
-    for (const name of await files.names(folder)) missing.delete(`${folder}/${name}`);
+    for (const name of await files.names(folder)) {
+      missing.delete(`${folder}/${name}`);
+      if (needsPause()) await pause();
+    }
   }
   return missing;
 }
