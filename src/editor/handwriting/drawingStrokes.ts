@@ -35,7 +35,7 @@ function withStrokes(layer: HandwriteOverlay, strokes: Point[][], card: Size): H
   return compactHandwriteOverlay({ ...layer, strokes }, card.width, card.height);
 }
 
-/** Returns `drawing` with the strokes of `added`. The whole drawing takes the newest ink and width. */
+/** Returns `drawing` with the strokes of `added`, which has the same ink. */
 export function mergeHandwriteOverlay(
   drawing: HandwriteOverlay,
   added: HandwriteOverlay,
@@ -44,14 +44,7 @@ export function mergeHandwriteOverlay(
   const strokes = added.strokes.map((stroke) =>
     stroke.map((point) => cardToLayer(drawing, layerToCard(added, point, card), card)),
   );
-  const inked: HandwriteOverlay = {
-    ...drawing,
-    kind: 'drawing',
-    strokeColor: added.strokeColor,
-    // The drawing's scale widens its ink, and the new stroke must stay as wide as it was drawn.
-    strokeWidth: added.strokeWidth / drawing.scale,
-  };
-  return withStrokes(inked, [...drawing.strokes, ...strokes], card);
+  return withStrokes({ ...drawing, kind: 'drawing' }, [...drawing.strokes, ...strokes], card);
 }
 
 /** Returns the layer without its last stroke, or nothing if that was its only one. */

@@ -3,11 +3,7 @@ import { newDrawing } from '../../overlays/newDrawing.ts';
 import { newSticker, newText } from '../../overlays/newLayers.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import { photo } from '../../state/testing.ts';
-import {
-  commitStroke,
-  putSignature,
-  undoActiveOrLastHandwrite,
-} from '../handwriting/handwritingOperations.ts';
+import { commitStroke, putSignature, undoStroke } from '../handwriting/handwritingOperations.ts';
 import { createEditSession, type EditSession } from './editSession.ts';
 import {
   deleteLayer,
@@ -34,11 +30,11 @@ const SIGNATURE = {
 };
 
 /** Draws as the card does it: the stroke is committed inside a gesture. */
-function draw(session: EditSession, y: number) {
+function draw(session: EditSession, y: number, pen = { color: '#000', width: 0.012 }) {
   const stroke = [0.2, 0.6].map((x) => ({ x, y }));
-  const pen = { strokeColor: '#000', strokeWidth: 0.012 };
+  const ink = { strokeColor: pen.color, strokeWidth: pen.width };
   session.beginOverlayGesture();
-  commitStroke(session, newDrawing(stroke, pen, layersOf(session), CARD), CARD);
+  commitStroke(session, pen, newDrawing(stroke, ink, layersOf(session), CARD), CARD);
   session.endOverlayGesture();
 }
 
@@ -74,7 +70,7 @@ test.each<[string, (session: EditSession) => void]>([
 test.each<[string, (session: EditSession) => void]>([
   ['a drag that ends where it began', (session) => drag(session, 0.1, 0.5)],
   ['a step back from the lowest place', (session) => stepSelected(session, 'backward')],
-  ['taking back handwriting that is not there', (one) => undoActiveOrLastHandwrite(one, CARD)],
+  ['taking back handwriting that is not there', (one) => undoStroke(one, CARD)],
 ])('%s is no step', (_, change) => {
   const session = open();
   change(session);
@@ -111,13 +107,35 @@ test('strokes gather in the selected drawing, never in a signature, and go one b
   draw(session, 0.2);
   draw(session, 0.4);
   expect(strokeCounts()).toEqual([2, 2]);
-  undoActiveOrLastHandwrite(session, CARD);
+  undoStroke(session, CARD);
   expect(strokeCounts()).toEqual([2, 1]);
-  undoActiveOrLastHandwrite(session, CARD);
+  undoStroke(session, CARD);
   expect(strokeCounts()).toEqual([2]);
   session.setSelectedOverlayId(undefined);
-  undoActiveOrLastHandwrite(session, CARD);
-  expect(strokeCounts()).toEqual([]);
+  undoStroke(session, CARD);
+  expect(strokeCounts()).toEqual([1]);
+});
+
+test('another colour or width starts a new drawing, and the strokes go one by one, newest first', () => {
+  const session = open();
+  const inks = () =>
+    layersOf(session).flatMap((layer) =>
+      layer.type === 'handwrite'
+        ? layer.strokes.map(() => `${layer.strokeColor} ${layer.strokeWidth}`)
+        : [],
+    );
+  const drawn = ['#000 0.012', '#000 0.012', '#f00 0.012', '#f00 0.018', '#f00 0.018'];
+  for (const [index, ink] of drawn.entries()) {
+    const [color = '', width] = ink.split(' ');
+    draw(session, index / 10, { color, width: Number(width) });
+  }
+  expect(inks()).toEqual(drawn);
+  expect(layersOf(session)).toHaveLength(5);
+  while (drawn.length > 0) {
+    drawn.pop();
+    undoStroke(session, CARD);
+    expect(inks()).toEqual(drawn);
+  }
 });
 
 test('nothing changes during a save; a failed one keeps the edit, a good one ends the history', async () => {

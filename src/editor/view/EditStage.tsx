@@ -7,7 +7,7 @@ import { PhotoOverlayLayer } from '../../overlays/editing/PhotoOverlayLayer.tsx'
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import { useClearOfSheets } from '../../ui/layout/useClearOfSheets.ts';
-import { commitStroke, isDrawing } from '../handwriting/handwritingOperations.ts';
+import { commitStroke, drawingOf } from '../handwriting/handwritingOperations.ts';
 import css from './EditStage.module.css';
 import type { Editor } from './editor.ts';
 import { WORKSPACE_HEADER_HEIGHT } from './stageLayout.ts';
@@ -137,14 +137,14 @@ function Card({
           handwritingMode={tools.tool === 'write'}
           draftHandwriteColor={tools.pen.color}
           // A stroke that joins a scaled drawing is as wide as the strokes that are there.
-          draftHandwriteStrokeWidth={tools.pen.width * (isDrawing(selected) ? selected.scale : 1)}
+          draftHandwriteStrokeWidth={tools.pen.width * (drawingOf(tools.pen, selected)?.scale ?? 1)}
           onSelectOverlay={(id) => id !== selected?.id && tools.touchLayer(id)}
           onClearSelection={() => tools.touchLayer(undefined)}
           onDoubleTapOverlay={tools.editLayer}
           onBeginOverlayGesture={session.beginOverlayGesture}
           onUpdateOverlay={session.updateOverlayDuringGesture}
           onEndOverlayGesture={session.endOverlayGesture}
-          onCommitHandwriteOverlay={(stroke) => commitStroke(session, stroke, cardSize)}
+          onCommitHandwriteOverlay={(stroke) => commitStroke(session, tools.pen, stroke, cardSize)}
           onDeleteOverlay={editor.deleteLayer}
         />
       </div>

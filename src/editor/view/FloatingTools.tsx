@@ -1,7 +1,7 @@
 import { canStepOverlay } from '../../overlays/layerStack.ts';
 import { LayerActionBar } from '../../overlays/tools/LayerActionBar.tsx';
 import { HandwritingDock } from '../handwriting/HandwritingDock.tsx';
-import { undoActiveOrLastHandwrite } from '../handwriting/handwritingOperations.ts';
+import { undoStroke } from '../handwriting/handwritingOperations.ts';
 import { duplicateSelected, flipSelected, stepSelected } from '../session/layerOperations.ts';
 import { EditTextStyleDock } from '../text/EditTextStyleDock.tsx';
 import { ContextToolbar } from './ContextToolbar.tsx';
@@ -52,7 +52,7 @@ export function FloatingTools({ editor, open }: { editor: Editor; open?: StagePa
             pen={tools.pen}
             onChange={tools.setPen}
             canUndo={overlays.some(({ type }) => type === 'handwrite')}
-            onUndo={() => undoActiveOrLastHandwrite(session, editor.cardSize)}
+            onUndo={() => undoStroke(session, editor.cardSize)}
             onSignature={() => tools.openBoard()}
             onDone={tools.closeTool}
           />
