@@ -15,6 +15,7 @@ import {
   selectedLayer,
   stepSelected,
 } from './layerOperations.ts';
+import { hasSomethingToSave } from './saveRules.ts';
 
 const CARD = { width: 360, height: 520 };
 const star = (id: string, zIndex: number) => ({ ...newSticker('star', []), id, zIndex });
@@ -170,4 +171,14 @@ test('the width that scales the layers is set only when it is missing', () => {
   const widthOf = (overlayCanvasWidth?: number) =>
     createEditSession(photo('1', { overlayCanvasWidth })).get().editablePhoto.overlayCanvasWidth;
   expect([widthOf(), widthOf(500)]).toEqual([360, 500]);
+});
+
+test('a paper that was chosen for sharing can be saved', () => {
+  const work = photo('1', {
+    assetRole: 'work',
+    cardRenderedPath: 'card.png',
+    savedCardRevision: 0,
+  });
+  expect(hasSomethingToSave(work, work, 'finish')).toBe(false);
+  expect(hasSomethingToSave({ ...work, frameTextureKey: 'LINEN' }, work, 'finish')).toBe(true);
 });

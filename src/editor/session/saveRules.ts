@@ -1,6 +1,6 @@
 import { textKey } from '../../localization/translate.ts';
 import { isKept, type StoredPhoto } from '../../state/storedPhoto.ts';
-import type { EditWorkspaceState } from './editSession.ts';
+import { hasEdits } from './editedFields.ts';
 
 /** "full" makes a work or a draft and leaves an original alone; "quick" changes the photo in place. */
 export type EditIntent = 'full' | 'quick';
@@ -12,13 +12,15 @@ export type EditSaveMode = 'finish' | 'draft';
 const changesEditCollection = ({ assetRole }: StoredPhoto, mode: EditSaveMode) =>
   assetRole !== (mode === 'draft' ? 'draft' : 'work');
 
+/** Compares the card on screen with the stored record. It may have a frame that was chosen for sharing. */
 export function hasSomethingToSave(
-  { baseline, hasUnsavedEdits }: Pick<EditWorkspaceState, 'baseline' | 'hasUnsavedEdits'>,
+  shown: StoredPhoto,
+  baseline: StoredPhoto,
   mode: EditSaveMode,
 ): boolean {
   const lacksCardImage = !baseline.cardRenderedPath || baseline.savedCardRevision === undefined;
   return (
-    hasUnsavedEdits ||
+    hasEdits(shown, baseline) ||
     !isKept(baseline) ||
     changesEditCollection(baseline, mode) ||
     (mode === 'finish' && lacksCardImage)

@@ -42,12 +42,13 @@ export function useSaveFlow(options: SaveFlowOptions) {
 
   /** Resolves to whether the edit was stored. */
   async function handleSaveEdits(mode: EditSaveMode): Promise<boolean> {
-    if (session.get().isSavingEdits) return false;
-    if (!hasSomethingToSave(session.get(), mode)) {
+    const { isSavingEdits, baseline } = session.get();
+    const { shownPhoto: edited, themePalette, watermarkPreferences } = latest.current;
+    if (isSavingEdits) return false;
+    if (!hasSomethingToSave(edited, baseline, mode)) {
       setToastMessage('No edits to save');
       return false;
     }
-    const { shownPhoto: edited, themePalette, watermarkPreferences } = latest.current;
     const cardImage = { themePalette, watermarkPreferences, render: renderCardImage };
     try {
       const stored = await session.save(() => saveEdit({ edited, intent, mode, cardImage }));
