@@ -158,6 +158,35 @@ for (const [width, height] of [
   });
 }
 
+test('an edit that was left open is asked about before another photo is edited', async ({
+  page,
+}) => {
+  const picture = photograph('coffee');
+  await openWith(page, 'photos');
+  await page.evaluate((one) => photos.store([{ picture: one }, { picture: one }]), picture);
+  const gallery = () => page.evaluate(() => location.assign('#/gallery'));
+  const edit = async (place: number) => {
+    await tile(page, place).click();
+    await button(page, 'Edit').click();
+  };
+  await page.goto('/#/gallery');
+  await edit(0);
+  await addSticker(page);
+
+  await gallery();
+  await edit(1);
+  await button(page, 'Cancel').click();
+  await noModal(page);
+  await expect(page).toHaveURL(/preview/);
+  await page.evaluate(() => location.assign('#/edit/1'));
+  await button(page, 'Discard').click();
+  await expect(page).toHaveURL(/edit\/1/);
+  await expect(layers(page)).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(page).toHaveURL(/gallery/);
+  expect(await storedPhotos(page, 'draft')).toEqual([]);
+});
+
 test('a saved work shows its thumbnail in the place of the card until the card is painted', async ({
   page,
 }) => {

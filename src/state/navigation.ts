@@ -33,7 +33,7 @@ export const appNavigationRef = createNavigator<AppRouteParams>({
   Gallery: { path: '/gallery', below: 'CameraShell' },
   Drafts: { path: '/drafts', below: 'Gallery' },
   Preview: { path: '/preview/:photoId', below: 'Gallery' },
-  Edit: { path: '/edit/:photoId', below: 'Gallery' },
+  Edit: { path: '/edit/:photoId', below: 'Gallery', isSingle: true },
   Print: { path: '/print/:photoId', below: 'Gallery' },
   Settings: { path: '/settings', below: 'CameraShell' },
   Licenses: { path: '/licenses', below: 'Settings' },
