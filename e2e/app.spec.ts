@@ -89,6 +89,18 @@ test('a damaged photo list is set aside, the user is told, and new photos stay',
   expect(kept).toBe('[{"id":');
 });
 
+test('the focus ring of a dialog that opens before the first tap waits for a key', async ({
+  page,
+}) => {
+  await openWith(page, 'platform');
+  await page.evaluate(() => platform.files.write('/documents/polaroid-session-photos.json', '['));
+  await page.goto('/');
+  await expect(button(page, 'OK')).toBeFocused();
+  await expect(button(page, 'OK')).toHaveCSS('outline-style', 'none');
+  await page.keyboard.press('ArrowDown');
+  await expect(button(page, 'OK')).toHaveCSS('outline-style', 'solid');
+});
+
 test('one tab has the photos; another one asks, takes over and shows them', async ({
   page,
   context,

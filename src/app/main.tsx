@@ -7,6 +7,7 @@ import { ownLibrary } from '../platform/tabLock.ts';
 import { loadPreferences, loadStoredState } from '../state/loadStoredState.ts';
 import { photoLibrary } from '../state/photoLibrary.ts';
 import { reportFailedLoad } from '../state/storage/storageTrouble.ts';
+import { hideFocusRingUntilKeyPress } from '../ui/focusRing.ts';
 import { App } from './App.tsx';
 import { OtherTabPage } from './OtherTabPage.tsx';
 import { tidyLibrary } from './tidyLibrary.ts';
@@ -23,6 +24,7 @@ const SETTLE_MS = 2000;
 const root = createRoot(document.getElementById('root') as HTMLElement);
 
 async function start() {
+  hideFocusRingUntilKeyPress();
   if (import.meta.env.DEV) (await import('../platform/camera/stagedCameras.ts')).stageFromAddress();
   if (!(await canKeepPhotos())) return root.render(<UnsupportedPage />);
   if (isMyAppDistribution) await (await import('./consent/askForConsent.tsx')).askForConsent(root);
