@@ -8,13 +8,23 @@ const BUNDLE = '.vite/artwork';
 const MARK = 'generated/programs.sha256';
 const DOWNLOADS = ['public/downloads/stickers-v1', 'public/downloads/native-themes-v1'];
 
+/**
+ * Settings of Linux's memory allocator: it keeps the memory of a finished picture for the next one, because
+ * taking fresh memory from the system can cost as much as painting. Other systems ignore them.
+ */
+const KEEP_MEMORY = {
+  MALLOC_ARENA_MAX: '1',
+  MALLOC_MMAP_THRESHOLD_: '1000000000',
+  MALLOC_TRIM_THRESHOLD_: '2000000000',
+};
+
 /** Regenerates the artwork when one of its programs has changed. Returns whether that succeeded. */
 export async function drawArtwork() {
   const programs = digestOfPrograms();
   const made = [MARK, ...DOWNLOADS].every((path) => existsSync(path));
   if (made && readFileSync(MARK, 'utf8') === programs) return true;
 
-  console.log('Drawing the artwork …');
+  process.stdout.write('Drawing the artwork …');
   const { build } = await import('vite');
   await build({
     configFile: false,
@@ -28,7 +38,8 @@ export async function drawArtwork() {
       rolldownOptions: { input: [`${PROGRAMS}/build.ts`, `${PROGRAMS}/worker.ts`] },
     },
   });
-  const drawing = spawnSync(process.execPath, [`${BUNDLE}/build.js`], { stdio: 'inherit' });
+  const env = { ...process.env, ...KEEP_MEMORY };
+  const drawing = spawnSync(process.execPath, [`${BUNDLE}/build.js`], { stdio: 'inherit', env });
   if (drawing.status === 0) writeFileSync(MARK, programs);
   return drawing.status === 0;
 }

@@ -85,7 +85,8 @@ export function boundsOf(parts: Parts) {
   let top = Infinity;
   let right = -Infinity;
   let bottom = -Infinity;
-  for (const { X, Y } of silhouette(parts).flat()) {
+  const areas = paintedAreas(parts).flatMap(({ fill = [], line = [] }) => [...fill, ...line]);
+  for (const { X, Y } of areas.flat()) {
     left = Math.min(left, X / PRECISION);
     top = Math.min(top, Y / PRECISION);
     right = Math.max(right, X / PRECISION);
