@@ -16,11 +16,11 @@ const STRIP = 262;
 type Strip = readonly [x: number, y: number, turn: number, frames: number];
 
 const PORTRAIT: Strip[] = [
-  [690, 218, -2, 3],
+  [690, 232, -2, 3],
   [660, 510, 1.2, 3],
   [-130, 965, -1.6, 6],
   [84, 1236, 0.6, 5],
-  [-60, 1548, -0.8, 5],
+  [-60, 1538, -0.8, 5],
 ];
 const LANDSCAPE: Strip[] = [
   [850, 190, -1.5, 4],

@@ -16,11 +16,11 @@ export const archOutline = (x: number, top: number, width: number, foot: number)
   `M${x},${foot}V${top + width / 2}a${width / 2},${width / 2} 0 0 1 ${width},0V${foot}Z`;
 
 export const editorialBlush: Cover = ({ width, height, wide }) => {
-  const [x, top, span, foot] = wide ? [1344, 130, 304, 1040] : [500, 500, 630, 1500];
+  const [x, top, span, foot] = wide ? [1316, 130, 304, 1040] : [500, 500, 630, 1500];
   const arch = archOutline(x, top, span, foot);
   const light = `M${x},${foot}h${span}L${x + span - (wide ? 330 : 130)},${height}H${x - (wide ? 620 : 330)}Z`;
   const plant = (hand: Hand) =>
-    wide ? at(tulips(hand), 1484, foot, 0, 0.76) : at(tulips(hand), x + span / 2, foot, 0, 1.04);
+    wide ? at(tulips(hand), 1456, foot, 0, 0.76) : at(tulips(hand), x + span / 2, foot, 0, 1.04);
   const masthead = [
     at(setLine('Moments', INK, { face: 'italic', size: 340, maxWidth: 1040 }), width / 2, 265),
     line('M110,420H1130', 1.5, INK),

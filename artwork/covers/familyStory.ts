@@ -49,8 +49,8 @@ export const familyStory: Cover = ({ width, height, wide }) => {
       { parts: flat(silhouette, PAPER), mottle: 1, opacity: 0.1 },
       {
         parts: [
-          at(folded(at(corner, (wide ? 107 : 64) - width / 2, 84)), width / 2, 0),
-          !wide && at(folded(at(corner, 64 - width / 2, 84)), width / 2, height, 180),
+          at(folded(at(corner, (wide ? 107 : 64) - width / 2, wide ? 84 : 100)), width / 2, 0),
+          !wide && at(folded(at(corner, 64 - width / 2, 100)), width / 2, height, 180),
         ],
       },
     ],

@@ -49,8 +49,8 @@ export const fourSeasons: Cover = ({ width, height, wide }) => {
   const each = (draw: (painting: Painting) => Parts) =>
     paintings.map((painting, i) =>
       wide
-        ? at(draw(painting), width / 2 + (i - 1.5) * 400, i % 2 ? 770 : 730, 0, 0.87)
-        : at(draw(painting), i % 2 ? 880 : 360, 825 + (i >> 1) * 484, 0, 1),
+        ? at(draw(painting), width / 2 + (i - 1.5) * 390, i % 2 ? 770 : 730, 0, 0.87)
+        : at(draw(painting), i % 2 ? 880 : 360, 790 + (i >> 1) * 484, 0, 1),
     );
   const disc = oval(0, 0, RADIUS);
   const onSilk = (layer: 'far' | 'near' | 'fine') =>

@@ -54,8 +54,8 @@ export const happyFamily =
             wide
               ? [
                   at(butterfly(CORAL), 170, 470, 24),
-                  at(butterfly(ORANGE), 1560, 430, -20),
-                  at(butterfly(SKY), 1650, 540, 14, 0.7),
+                  at(butterfly(ORANGE), 1530, 430, -20),
+                  at(butterfly(SKY), 1610, 550, 14, 0.7),
                 ]
               : [at(butterfly(CORAL), 130, 760, 24), at(butterfly(ORANGE), 1130, 790, -20, 0.8)],
           ],
@@ -80,26 +80,26 @@ const painted = (parts: Parts): Plate[] => [
 const portraitSpread = (): Parts => [
   at(basket(), 900, 1190, 9),
   at(pie(), 330, 1250),
-  at(plate(165, [at(melon(), -14, -52, -14), at(melon(), 16, 40, 8)]), 650, 1520),
-  at(plate(120, sandwiches()), 1030, 1560, 20),
+  at(plate(165, [at(melon(), -14, -52, -14), at(melon(), 16, 40, 8)]), 650, 1485),
+  at(plate(120, sandwiches()), 1030, 1522, 20),
   at(lemonade(), 600, 1190),
-  at(lemonade(), 170, 1530, 100),
-  at(strawberry(), 330, 1560, -30),
-  at(strawberry(), 390, 1630, 40),
-  at(strawberry(), 270, 1660, 190),
-  at(cherries(), 880, 1440, 30, 0.85),
-  at(orange(), 1120, 1380, 30),
+  at(lemonade(), 170, 1510, 100),
+  at(strawberry(), 330, 1530, -30),
+  at(strawberry(), 395, 1605, 40),
+  at(strawberry(), 270, 1620, 190),
+  at(cherries(), 866, 1410, 30, 0.85),
+  at(orange(), 1140, 1374, 30),
 ];
 
 const landscapeSpread = (): Parts => [
-  at(pie(), 190, 960, 0, 0.9),
-  at(plate(165, [at(melon(), -14, -52, -14), at(melon(), 16, 40, 8)]), 450, 1130, 0, 0.8),
-  at(strawberry(), 120, 1170, -30),
-  at(strawberry(), 210, 1180, 40),
-  at(basket(), 1560, 980, -18, 0.85),
-  at(lemonade(), 1290, 1090, 0, 0.9),
-  at(cherries(), 1380, 1190, 20, 0.8),
-  at(orange(), 1670, 1180, 30),
+  at(pie(), 244, 960, 0, 0.9),
+  at(plate(165, [at(melon(), -14, -52, -14), at(melon(), 16, 40, 8)]), 490, 1130, 0, 0.8),
+  at(strawberry(), 150, 1170, -30),
+  at(strawberry(), 245, 1180, 40),
+  at(basket(), 1490, 980, -18, 0.85),
+  at(lemonade(), 1210, 1100, 0, 0.9),
+  at(cherries(), 1310, 1190, 20, 0.8),
+  at(orange(), 1615, 1175, 30),
 ];
 
 /** Where the app prints the year in white. */
@@ -185,11 +185,15 @@ function bunting(width: number, wide: boolean): Parts {
     ];
     return [flat(d, inTurn([CORAL, BUTTER, GREEN, SKY], i)), inside(d, inTurn(pattern, i))];
   };
-  const sag = wide ? 230 : 170;
+  const [middle, side, sag] = wide ? [10, 80, 230] : [88, 116, 128];
   const count = wide ? 8 : 6;
   return [0, 1].map((half) => {
     const [from, to] = [half * (width / 2) - 10, (half + 1) * (width / 2) + 10];
-    const cord = bow([from, half ? 10 : 80], [(from + to) / 2, sag], [to, half ? 80 : 10]);
+    const cord = bow(
+      [from, half ? middle : side],
+      [(from + to) / 2, sag],
+      [to, half ? side : middle],
+    );
     return [
       repeat(count, (i) => growing(flag(i + half * count), cord, (i + 0.7) / (count + 0.4), -90)),
       line(polyline(sampled(24, cord)), 3.5, BROWN),

@@ -104,7 +104,7 @@ function cover(page: Page): Sheet {
 function backCover(page: Page): Sheet {
   const { width, height } = page;
   const bands = [
-    at(mist(), 90, height * 0.27, 0, 1.1),
+    at(mist(), 90, height * 0.3, 0, 1.1),
     at(mist(), width - 150, height * 0.64, 0, 1.1),
   ];
   return night(page, height * 0.7, [{ parts: bands, wear: 0.25 }]);

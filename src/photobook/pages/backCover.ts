@@ -4,12 +4,11 @@ import { t, textKey } from '../../localization/translate.ts';
 import type { Size } from '../../platform/geometry.ts';
 import { isPhotoBookArtworkCover, type PhotoBookCoverLayout } from '../../state/book/coverKeys.ts';
 import { getPhotoBookCoverArtwork } from '../covers/coverCatalog.ts';
+import { interiorLayer } from '../covers/interiorLayer.ts';
 import {
   getPhotoBookInteriorInkPalette,
-  getPhotoBookInteriorSource,
   type PhotoBookInteriorThemeKey,
 } from '../covers/interiorThemes.ts';
-import { orientationOf } from '../covers/pageOrientation.ts';
 import { getPhotoBookThemePreset } from '../covers/themePresets.ts';
 import {
   type BackCoverMotif,
@@ -57,17 +56,17 @@ interface Closing {
   ornament: Shape[];
   /** English. */
   message: string;
-  /** The address of the picture that fills the page. */
-  picture?: string;
+  /** Fills the page. */
+  picture: DrawingNode[];
 }
 
-const MOON_CLOSING: Closing = {
+const MOON_CLOSING: Omit<Closing, 'picture'> = {
   background: '#14263F',
   ink: '#F4DEAE',
   ornament: MOON_ORNAMENT,
   message: textKey('May this moonlight brighten the days ahead.'),
 };
-const BLOSSOM_CLOSING: Closing = {
+const BLOSSOM_CLOSING: Omit<Closing, 'picture'> = {
   background: PAPER,
   ink: '#79633E',
   ornament: BLOSSOM_ORNAMENT,
@@ -79,7 +78,8 @@ function closingOf(cover: PhotoBookCoverLayout, size: Size): Closing {
   const asset = getPhotoBookCoverArtwork(cover)?.backCoverAsset;
   if (asset) {
     const closing = cover === 'ART_MOON_ARCHIVE' ? MOON_CLOSING : BLOSSOM_CLOSING;
-    return { ...closing, picture: themeAssetSource(asset) };
+    const source = themeAssetSource(asset);
+    return { ...closing, picture: [{ kind: 'image', source, fit: 'cover', x: 0, y: 0, ...size }] };
   }
   const paper = isPhotoBookArtworkCover(cover)
     ? getPhotoBookThemePreset(cover).pageThemeKey
@@ -91,7 +91,7 @@ function closingOf(cover: PhotoBookCoverLayout, size: Size): Closing {
     ink,
     ornament: motifOrnament(motif, ink),
     message: MESSAGES[motif],
-    picture: getPhotoBookInteriorSource(paper, orientationOf(size)),
+    picture: interiorLayer(paper, size),
   };
 }
 
@@ -126,9 +126,7 @@ export function backCover(cover: PhotoBookCoverLayout, size: Size): Drawing {
     ...size,
     background,
     children: [
-      ...(picture
-        ? [{ kind: 'image', source: picture, fit: 'cover', x: 0, y: 0, ...size } as const]
-        : []),
+      ...picture,
       { kind: 'group', x: width / 2 - 110 * unit, y: top, scale, children: ornament },
       {
         kind: 'stack',
