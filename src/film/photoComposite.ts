@@ -51,6 +51,12 @@ export function photoComposite(
 export const isDual = (photo: PhotoImages) =>
   photo.captureMode === 'dual' && !!photo.secondaryPath && !!photo.dualLayout;
 
+/** Whether the record tells the photo's shape. If not, only the picture itself does. */
+export const hasKnownShape = (photo: PhotoImages) =>
+  !!(photo.customAspectRatio || photo.sourceAspectRatio) ||
+  isDual(photo) ||
+  (photo.viewfinderMode ?? 'full') !== 'full';
+
 function singlePicture(
   photo: PhotoImages,
   width: number,

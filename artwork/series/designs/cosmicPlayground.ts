@@ -7,7 +7,7 @@ import { chance } from '../../press/chance.ts';
 import { edgesOf, grown } from '../../press/plate.ts';
 import { type Setting, setLine } from '../../press/type.ts';
 import { rect } from '../layout.ts';
-import { appName, type Card, type Language, type LetteredSeries } from '../series.ts';
+import type { Card, Language, LetteredSeries } from '../series.ts';
 import { seriesTexts } from '../texts.ts';
 
 const PERIWINKLE = '#95ABFC';
@@ -54,6 +54,7 @@ export const cosmicPlayground: LetteredSeries = {
   },
   margins: { top: 195, side: 190, bottom: 235 },
 
+  name: { x: 470, width: 140, align: 'center' },
   signature(height) {
     const y = height - (height > 1500 ? 84 : 54);
     return {
@@ -110,7 +111,6 @@ export const cosmicPlayground: LetteredSeries = {
   lettering(card, language) {
     const { title, greeting } = seriesTexts.cosmicPlayground[language];
     const { big, small } = type[language];
-    const { brand } = card;
     const heading = (colour: string, more: number) =>
       setLine(title, colour, {
         ...big,
@@ -125,11 +125,6 @@ export const cosmicPlayground: LetteredSeries = {
         -2,
       ),
       at(setLine(greeting, BLUE, { ...small, maxWidth: 480 }), 540, card.greeting.y + 20),
-      at(
-        setLine(appName[language], BLUE, { ...small, size: 26, align: 'right', maxWidth: 112 }),
-        brand.x + brand.width - 44,
-        brand.y + brand.height / 2,
-      ),
     ];
     return [{ parts }];
   },

@@ -48,7 +48,7 @@ export const joyStride: Collection = {
       return {
         window: windowAt(371.78, 23.89, 648.21, aspect),
         date,
-        brand: rect(24, 1050, 145, 22),
+        brand: rect(24, 1028, 180, 38),
       };
     if (height > 1500)
       return {

@@ -18,7 +18,7 @@ import { through, wavering } from '../../press/freehand.ts';
 import { edgesOf, grown, outline, type Rect } from '../../press/plate.ts';
 import { type Setting, setLine } from '../../press/type.ts';
 import { rect } from '../layout.ts';
-import { appName, type Card, type Language, type LetteredSeries } from '../series.ts';
+import type { Card, Language, LetteredSeries } from '../series.ts';
 import { seriesTexts } from '../texts.ts';
 
 const PAPER = '#F5EEDF';
@@ -174,7 +174,6 @@ export const littleExplorer: LetteredSeries = {
   lettering(card, language) {
     const { title, greeting } = seriesTexts.littleExplorer[language];
     const { big, small } = type[language];
-    const { brand } = card;
     const parts = [
       at(
         setLine(title, TEAL, { ...big, maxWidth: 480 }),
@@ -182,11 +181,6 @@ export const littleExplorer: LetteredSeries = {
         bannerY(card) - (language === 'en' ? 13 : 7),
       ),
       at(setLine(greeting, BROWN, { ...small, maxWidth: 490 }), 540, card.greeting.y + 24),
-      at(
-        setLine(appName[language], BROWN, { ...big, size: 36, maxWidth: 128 }),
-        brand.x + 68,
-        brand.y + 15,
-      ),
     ];
     return [{ parts }];
   },

@@ -18,7 +18,7 @@ import { wavering } from '../../press/freehand.ts';
 import { edgesOf, grown, outline, type Plate } from '../../press/plate.ts';
 import { type Setting, setLine } from '../../press/type.ts';
 import { rect } from '../layout.ts';
-import { appName, type Card, type Language, type LetteredSeries } from '../series.ts';
+import type { Card, Language, LetteredSeries } from '../series.ts';
 import { seriesTexts } from '../texts.ts';
 
 const PAPER = '#E8DEC9';
@@ -78,7 +78,7 @@ export const pocketAutumn: LetteredSeries = {
   lettering(card, language) {
     const { title, greeting } = seriesTexts.pocketAutumn[language];
     const { big, small } = type[language];
-    const { brand, window } = card;
+    const { window } = card;
     const scale = Math.min(1.35, 0.8 + window.y / 900);
     return [
       {
@@ -94,16 +94,6 @@ export const pocketAutumn: LetteredSeries = {
       {
         parts: [
           at(setLine(greeting, BROWN, { ...small, maxWidth: 540 }), 540, card.greeting.y + 24),
-          at(
-            setLine(appName[language], BROWN, {
-              ...small,
-              ...(language === 'zh-CN' && { face: 'chineseSerif' }),
-              size: 34,
-              maxWidth: 128,
-            }),
-            brand.x + 68,
-            brand.y + 15,
-          ),
         ],
       },
     ];

@@ -18,7 +18,7 @@ import { wavering } from '../../press/freehand.ts';
 import { edgesOf, grown, outline, type Rect } from '../../press/plate.ts';
 import { type Setting, setLine } from '../../press/type.ts';
 import { rect } from '../layout.ts';
-import { appName, type Card, type Language, type LetteredSeries } from '../series.ts';
+import type { Card, Language, LetteredSeries } from '../series.ts';
 import { seriesTexts } from '../texts.ts';
 
 const PAPER = '#EAE2D7';
@@ -107,7 +107,6 @@ export const pocketCollection: LetteredSeries = {
   lettering(card, language) {
     const { title, greeting } = seriesTexts.pocketCollection[language];
     const { big, small } = type[language];
-    const { brand } = card;
     return [
       {
         parts: at(setLine(title, UMBER, { ...big, maxWidth: 470 }), 540, labelY(card), -1),
@@ -116,11 +115,6 @@ export const pocketCollection: LetteredSeries = {
       {
         parts: [
           at(setLine(greeting, SLATE, { ...small, maxWidth: 480 }), 575, card.greeting.y + 26),
-          at(
-            setLine(appName[language], SLATE, { ...small, size: 38, maxWidth: 122 }),
-            brand.x + 62,
-            brand.y + 15,
-          ),
         ],
       },
     ];

@@ -7,7 +7,7 @@ import {
   getPrintFramePaperColor,
   photoSignature,
 } from '../../film/frameStyle.ts';
-import { isDual, photoComposite } from '../../film/photoComposite.ts';
+import { hasKnownShape, photoComposite } from '../../film/photoComposite.ts';
 import { polaroidFrame } from '../../film/polaroidFrame.ts';
 import { polaroidGeometry } from '../../film/polaroidGeometry.ts';
 import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
@@ -89,14 +89,8 @@ export function printCardDrawing(photo: StoredPhoto, style: PrintCardStyle): Dra
  * because a film look would tint the paper beside it. Returns nothing when that shape is not known.
  */
 function fittedBox(photo: StoredPhoto, window: Rect): Rect | undefined {
-  const { viewfinderMode, customAspectRatio, sourceAspectRatio } = photo;
-  const hasKnownShape =
-    !!(customAspectRatio || sourceAspectRatio) ||
-    isDual(photo) ||
-    (viewfinderMode ?? 'full') !== 'full';
-  if (!hasKnownShape) return undefined;
-
-  const ratio = getViewfinderAspectRatio(photo, sourceAspectRatio);
+  if (!hasKnownShape(photo)) return undefined;
+  const ratio = getViewfinderAspectRatio(photo, photo.sourceAspectRatio);
   const width = Math.ceil(Math.min(window.width, window.height * ratio));
   const height = Math.ceil(width / ratio);
   return {

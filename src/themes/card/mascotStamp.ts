@@ -10,12 +10,12 @@ const FIGURE = { x: 22.75, y: 16.68, width: 34.5, height: 46.64 };
 const BROKEN_RING =
   'M40 5A35 35 0 0 1 74.9 37M75 42A35 35 0 0 1 43 74.9M37 74.9A35 35 0 0 1 5.1 43M5 37A35 35 0 0 1 35 5.4';
 
-/** The radius of that ring's outer edge. */
-const OUTER_RADIUS = 35.8;
+/** The radius of that ring's outer edge, with a little air. */
+const CLEAR_RADIUS = 41;
 
-/** Returns the stamp's box, moved just past the right end of `text` if its ring would cross the text. */
+/** Returns the stamp's box, moved past the right end of `text` if its ring would cross or nearly touch the text. */
 export function stampBeside(box: Rect, text: Rect): Rect {
-  const radius = (OUTER_RADIUS * box.width) / SIZE;
+  const radius = (CLEAR_RADIUS * box.width) / SIZE;
   const x = box.x + box.width / 2;
   const y = box.y + box.height / 2;
   const right = text.x + text.width;

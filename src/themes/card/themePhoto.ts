@@ -1,14 +1,11 @@
 import { photoLayers } from '../../card/photoCard.ts';
 import type { DrawingNode, Rect } from '../../drawing/drawing.ts';
-import { isDual, photoComposite } from '../../film/photoComposite.ts';
+import { hasKnownShape, photoComposite } from '../../film/photoComposite.ts';
 import { containedPhotoBox } from '../../film/viewfinderAspect.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import type { SeriesTheme } from '../catalog/seriesTheme.ts';
 import type { ThemeVariant } from '../catalog/themeVariant.ts';
 import { scaleRect } from './scaleRect.ts';
-
-/** Shows beside a photo that doesn't fill its slot, unless the variant has a matte of its own. */
-const SLOT_COLOR = '#FAFAF8';
 
 interface PhotoOnVariant {
   theme: SeriesTheme;
@@ -29,7 +26,7 @@ export function themePhotoLayer(
     ? { ...slot, fit: 'cover' as const }
     : getThemePhotoViewport(photo, slot);
   const children: DrawingNode[] = [
-    { kind: 'rect', ...slot, fill: photoMatte ?? SLOT_COLOR },
+    { kind: 'rect', ...slot, fill: photoMatte ?? theme.mount ?? theme.background },
     photoComposite(photo, viewport, { fit }),
   ];
   if (aperture)
@@ -44,17 +41,14 @@ export function themePhotoLayer(
 }
 
 /**
- * Where a photo lies in its slot. A plain photo is shown whole. A cropped import keeps its crop and a dual
- * shot its arrangement, so these fill a box of their own shape.
+ * Where a photo lies in its slot. It gets a box of its own shape, because a film look would tint the ground
+ * beside it. Only a photo whose shape is not known is fitted into the whole slot.
  */
 export function getThemePhotoViewport(
   photo: StoredPhoto,
   slot: Rect,
 ): Rect & { fit: 'contain' | 'cover' } {
-  const isCropped =
-    photo.source === 'imported' &&
-    (photo.cropScale ?? photo.cropOffsetX ?? photo.cropOffsetY) !== undefined;
-  return isCropped || isDual(photo)
+  return hasKnownShape(photo)
     ? { ...containedPhotoBox(photo, slot), fit: 'cover' }
     : { ...slot, fit: 'contain' };
 }

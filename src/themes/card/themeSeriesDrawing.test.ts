@@ -7,9 +7,9 @@ import { photo } from '../../state/testing.ts';
 import { getThemePalette } from '../../state/themePalettes.ts';
 import { DEFAULT_WATERMARK_PREFERENCES } from '../../state/watermarkPreferences.ts';
 import { getThemeVariant } from '../catalog/getThemeVariant.ts';
-import { getSeriesTheme } from '../catalog/seriesCatalog.ts';
+import { getSeriesTheme, SERIES_THEMES } from '../catalog/seriesCatalog.ts';
 import type { SeriesTheme } from '../catalog/seriesTheme.ts';
-import type { ThemeVariant } from '../catalog/themeVariant.ts';
+import { type ThemeVariant, ZERO_RECT } from '../catalog/themeVariant.ts';
 import { findPhotoVariant } from './photoVariant.ts';
 import { getThemePhotoViewport } from './themePhoto.ts';
 import { themeSeriesDrawing } from './themeSeriesDrawing.ts';
@@ -50,35 +50,57 @@ test.each<
     false,
   ],
   ['MOON_ARCHIVE', {}, { watermark_isCustomWatermarkEnabled: false }, moon, false],
-  ['NEON_SLICES', {}, {}, ['07/24/26'], true],
+  ['NEON_SLICES', {}, {}, ['Vesklume', '07/24/26'], true],
+  ['NEON_SLICES', {}, { ...own, watermark_showAppName: false }, ['07/24/26'], true],
   [
     'NEON_SLICES',
-    { dynamicBrand: true },
+    {},
     { ...own, watermark_customAppName: ' Mia ', watermark_showMascot: false },
     ['Mia', '07/24/26'],
     false,
   ],
-  ['NEON_SLICES', { hideMascot: true }, {}, ['07/24/26'], false],
+  ['NEON_SLICES', { hideMascot: true }, {}, ['Vesklume', '07/24/26'], false],
+  [
+    'JOY_STRIDE',
+    { dynamicBrand: true, brand: rect(24, 1028, 180, 38) },
+    {},
+    ['Vesklume', '07/24/26'],
+    false,
+  ],
 ])('%s with %o signs a photo with %o', (key, changes, more, texts, hasStamp) => {
   const drawing = draw(key, changes, more);
   expect(placedNodes(drawing, 'text').map(({ text }) => text)).toEqual(texts);
   expect(JSON.stringify(drawing).includes('"circle"')).toBe(hasStamp);
 });
 
-test.each([
-  ['COSMIC_PLAYGROUND', 'en', true],
-  ['WHERE_LIGHT_LINGERS', 'en', true],
-  ['WHERE_LIGHT_LINGERS', 'zh-CN', true],
-  ['WHERE_LIGHT_LINGERS', 'ja', false],
-  ['AUTUMN_CINEMA', 'en', false],
-])('the stamp of the square %s card in %s makes way for the date: %s', (key, language, moves) => {
-  const variant = getThemeVariant(series(key), 1, 'SQUARE_1_1', language);
-  const stampLeft = (more?: Partial<StoredPhoto>) =>
-    3 * ((draw(key, variant, more).children[2] as Group).x ?? 0);
-  // On the first three cards the date ends near x = 597, and the ring begins 7 inside the stamp's box.
-  if (moves) expect(stampLeft() + 7).toBeGreaterThan(597);
-  else expect(stampLeft()).toBeCloseTo(variant.stamp?.x ?? 0);
-  expect(stampLeft({ ...own, watermark_showDate: false })).toBeCloseTo(variant.stamp?.x ?? 0);
+test('the stamp lies clear of the name and the date, and keeps its place when there is neither', () => {
+  for (const { key } of SERIES_THEMES.filter(({ adaptive }) => adaptive))
+    for (const aspect of [1, 0.75, 0.8])
+      for (const ratio of ['SQUARE_1_1', 'PORTRAIT_3_4', 'PORTRAIT_4_5', 'STORY_9_16'] as const)
+        for (const language of ['en', 'zh-CN', 'ja']) {
+          const variant = getThemeVariant(series(key.slice(7)), aspect, ratio, language);
+          const { id, name = ZERO_RECT, date: slot = ZERO_RECT, stamp = ZERO_RECT } = variant;
+          const stampOf = (more?: Partial<StoredPhoto>) => {
+            const { x = 0, y = 0 } = draw(key.slice(7), variant, more).children[2] as Group;
+            return { x: 3 * x, y: 3 * y };
+          };
+          const { x, y } = stampOf();
+          expect(x + 132, id).toBeLessThan(variant.width);
+          // The ring has a radius of 59 around the middle of the stamp.
+          const middle = slot.x + slot.width / 2;
+          const date = rect(middle - 55, slot.y + slot.height / 2 - 9, 110, 18);
+          for (const text of [name, date]) {
+            const [right, bottom] = [text.x + text.width, text.y + text.height];
+            const across = x + 66 - Math.min(Math.max(x + 66, text.x), right);
+            const down = y + 66 - Math.min(Math.max(y + 66, text.y), bottom);
+            expect(Math.hypot(across, down), id).toBeGreaterThan(64);
+          }
+          const nothing = { ...own, watermark_showDate: false, watermark_showAppName: false };
+          expect(stampOf(nothing), id).toEqual({
+            x: expect.closeTo(stamp.x),
+            y: expect.closeTo(stamp.y),
+          });
+        }
 });
 
 test('a text is no larger than its slot allows', () => {
@@ -135,9 +157,10 @@ test('a tilted photo lands on the same points of the artwork at the size of the 
 });
 
 test.each<[Partial<StoredPhoto>, box: number[], fit: string]>([
-  [{ source: 'camera', viewfinderMode: 'mini' }, [0, 0, 300, 300], 'contain'],
-  [{ source: 'imported', customAspectRatio: 0.5 }, [0, 0, 300, 300], 'contain'],
-  [{ source: 'imported', customAspectRatio: 0.5, cropOffsetX: 0 }, [75, 0, 150, 300], 'cover'],
+  [{ source: 'camera', viewfinderMode: 'mini' }, [37.5, 0, 225, 300], 'cover'],
+  [{ source: 'imported', customAspectRatio: 0.5 }, [75, 0, 150, 300], 'cover'],
+  [{ viewfinderMode: 'full', sourceAspectRatio: 1.5 }, [0, 50, 300, 200], 'cover'],
+  [{ viewfinderMode: 'full' }, [0, 0, 300, 300], 'contain'],
   [
     { captureMode: 'dual', secondaryPath: 'front.jpg', dualLayout: 'split-vertical' },
     [0, 75, 300, 150],

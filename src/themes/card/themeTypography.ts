@@ -69,11 +69,15 @@ export function themeTypography(
   if (variant.bakedText) {
     const isStory = variant.height > 1.7 * variant.width;
     const dateSize = theme.completeCollection ? (isStory ? 42 : 32) : 27;
-    // A few cards have so little room under the photo that the stamp's box reaches over the date.
-    const stampBox = stamp && date ? stampBeside(stamp, dateBox(date, dateSlot, dateSize)) : stamp;
+    const { name } = variant;
+    // Some cards have so little room under the photo that the stamp would lie over the name or the date.
+    const texts = [brand && name, date && dateBox(date, dateSlot, dateSize)].filter((box) => !!box);
+    const stampBox = stamp && texts.reduce(stampBeside, stamp);
     const hasStamp = mascot && stampBox && !variant.hideMascot && !theme.pro;
+    const nameLook = { color: ink, align: name?.align, maxLines: 2 };
     return [
       ...(hasStamp ? [mascotStamp(mascot, ink, scaleRect(stampBox, scale))] : []),
+      ...(name ? textBlock(brand, name, 36, scale, nameLook) : []),
       ...(variant.dynamicBrand ? brandBlock : []),
       ...textBlock(date, dateSlot, dateSize, scale, { color: ink, align: 'center' }),
     ];

@@ -176,13 +176,13 @@ describe.each(SERIES_THEMES.map((theme) => [theme.key, theme] as const))('%s', (
   }, async () => {
     const expectKind = theme.adaptive ? expectBaked : theme.pro ? expectFramed : expectCollection;
     for (const card of cardsOf(theme)) {
-      const { id, width, photo, title, greeting, brand, date, stamp } = card.variant;
+      const { id, width, photo, title, greeting, brand, name, date, stamp } = card.variant;
       expect(width, id).toBe(1080);
       // Framed cards have whole pixels, so their ratio is exact only to a pixel.
       expect(Math.abs(photo.height * card.profile.aspect - photo.width), id).toBeLessThan(
         theme.pro ? 1 : 1e-9,
       );
-      for (const slot of [photo, title, greeting, brand, date, stamp])
+      for (const slot of [photo, title, greeting, brand, name, date, stamp])
         expect(liesInside(slot ?? ZERO_RECT, card.variant), id).toBe(true);
       expectKind(theme, card);
       await expectArtworkFits(card.variant);

@@ -4,11 +4,11 @@ import type { SeriesThemeKey } from './seriesKeys.ts';
 import type { ThemeShapeKey } from './themeShapes.ts';
 import type { ThemeVariant } from './themeVariant.ts';
 
-/** A card whose artwork contains the title, the greeting and the app's name in one language. */
+/** A card whose artwork contains the title and the greeting in one language. */
 export type BakedVariantEntry = Required<
   Pick<
     ThemeVariant,
-    'width' | 'height' | 'photo' | 'date' | 'frame' | 'thumbnail' | 'brand' | 'stamp'
+    'width' | 'height' | 'photo' | 'date' | 'frame' | 'thumbnail' | 'brand' | 'name' | 'stamp'
   >
 >;
 

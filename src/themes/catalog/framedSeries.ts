@@ -7,7 +7,10 @@ import type { SeriesTheme } from './seriesTheme.ts';
 
 export type FramedSeriesKey = keyof typeof artwork;
 
-type Details = Pick<SeriesTheme, 'title' | 'greeting' | 'ink' | 'background' | 'signatureY'>;
+type Details = Pick<
+  SeriesTheme,
+  'title' | 'greeting' | 'ink' | 'background' | 'mount' | 'signatureY'
+>;
 
 function framedSeries(key: FramedSeriesKey, details: Details): SeriesTheme {
   const { cards, ...pictures } = artwork[key];
@@ -22,6 +25,7 @@ export const FRAMED_SERIES: readonly SeriesTheme[] = [
     greeting: textKey('Together under the same moon'),
     ink: '#F4DEAE',
     background: '#14263F',
+    mount: '#2C4468',
     signatureY: 874,
   }),
   framedSeries('SERIES_OSMANTHUS_LETTER', {
@@ -29,6 +33,7 @@ export const FRAMED_SERIES: readonly SeriesTheme[] = [
     greeting: textKey('A season of warmth and reunion'),
     ink: '#886039',
     background: '#F8F3E9',
+    mount: '#DCCBA6',
     signatureY: 867,
   }),
 ];

@@ -76,7 +76,7 @@ test.each([
     'en',
     {
       photo: nearRect(371.78, 23.89, 648.21, 864.28),
-      brand: rect(24, 1050, 145, 22),
+      brand: rect(24, 1028, 180, 38),
       dynamicBrand: true,
     },
   ],

@@ -31,6 +31,8 @@ export interface SeriesTheme {
   /** The colour of the title, of the loading panel and of the lettering on a book cover. */
   ink: string;
   background: string;
+  /** The colour of the ground beside a photo that doesn't fill its slot. The default is `background`. */
+  mount?: string;
   /** The colour of the brand, the date and the mascot stamp. */
   signatureInk: string;
   /** Defaults to `ink`. */

@@ -4,6 +4,10 @@ import type { Rect } from '../../drawing/drawing.ts';
 /** A rectangle in the pixels of the layout that it belongs to. */
 export type ThemeRect = Rect;
 
+export interface NameSlot extends ThemeRect {
+  align: 'left' | 'center';
+}
+
 /** Stands for a slot in which nothing is drawn. */
 export const ZERO_RECT: ThemeRect = Object.freeze({ x: 0, y: 0, width: 0, height: 0 });
 
@@ -49,6 +53,8 @@ export interface ThemeVariant {
   greeting: ThemeRect;
   /** The slot of the app's name. */
   brand?: ThemeRect;
+  /** With `bakedText`: the slot of the name instead of `brand`, whose end is the place of the stamp. */
+  name?: NameSlot;
   date?: ThemeRect;
   /** The square of the mascot stamp. */
   stamp?: ThemeRect;

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
 import { t } from '../../localization/translate.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
@@ -28,7 +29,8 @@ export function ThemeTile({ theme, photo, selected, busy, onPress, onPreview }: 
   const appearance = useAppearanceContext();
   const drawing = useMemo(() => {
     const variant = thumbnailVariant(theme, photo);
-    return variant && themeSeriesDrawing({ theme, variant, photo, appearance, fillsSlot: true });
+    const isWide = getViewfinderAspectRatio(photo, photo.sourceAspectRatio) > 1;
+    return variant && themeSeriesDrawing({ theme, variant, photo, appearance, fillsSlot: !isWide });
   }, [theme, photo, appearance]);
   const load = useDrawingLoad();
   const hasFailed = load.state === 'failed';
