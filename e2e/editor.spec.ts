@@ -462,6 +462,24 @@ test.describe('on a desktop', () => {
     expect(await middleOf(card(page))).toEqual({ x, y });
   });
 
+  test('a key shows the focus on the selected layer, and leads from "Write" to its bar', async ({
+    page,
+  }) => {
+    await openEditor(page);
+    await addSticker(page);
+    await layers(page).click();
+    await expect(layers(page)).toBeFocused();
+    await expect(layers(page)).toHaveCSS('outline-style', 'none');
+    await page.keyboard.press('ArrowRight');
+    await expect(layers(page)).toHaveCSS('outline-style', 'solid');
+
+    await button(page, 'Write').click();
+    await expect(button(page, 'Write')).toBeFocused();
+    await page.keyboard.press('Escape');
+    await button(page, 'Write').press('Enter');
+    await expect(button(page, 'Color')).toBeFocused();
+  });
+
   test('a series theme is chosen for sharing while a panel is open, and the card keeps its paper', async ({
     page,
   }) => {

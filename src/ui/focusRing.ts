@@ -20,3 +20,6 @@ export function hideFocusRingUntilKeyPress() {
     true,
   );
 }
+
+/** Whether the last press was a key, so that the focus can be seen. */
+export const areKeysInUse = () => document.documentElement.dataset.noKeys === undefined;

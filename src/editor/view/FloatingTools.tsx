@@ -1,5 +1,7 @@
+import { type RefObject, useEffect, useRef } from 'react';
 import { canStepOverlay } from '../../overlays/layerStack.ts';
 import { LayerActionBar } from '../../overlays/tools/LayerActionBar.tsx';
+import { areKeysInUse } from '../../ui/focusRing.ts';
 import { HandwritingDock } from '../handwriting/HandwritingDock.tsx';
 import { undoStroke } from '../handwriting/handwritingOperations.ts';
 import { duplicateSelected, flipSelected, stepSelected } from '../session/layerOperations.ts';
@@ -8,12 +10,15 @@ import { ContextToolbar } from './ContextToolbar.tsx';
 import type { Editor } from './editor.ts';
 import css from './FloatingTools.module.css';
 import { layerBarCentre, type StagePanel } from './stageLayout.ts';
+import type { EditTool } from './useEditTools.ts';
 import { WidePanel } from './WidePanel.tsx';
 
 /** What floats around the card while it can be touched: bars, the compact docks and the wide panels. */
 export function FloatingTools({ editor, open }: { editor: Editor; open?: StagePanel }) {
   const { session, tools, photo, selected, layout, handles } = editor;
   const { overlays = [] } = photo;
+  const toolbar = useRef<HTMLDivElement>(null);
+  useFocusOnOpenedToolbar(toolbar, tools.tool);
   const { x, y } = layerBarCentre(layout, handles, selected?.type === 'text');
   const box = layout.panel && {
     left: layout.panel.x,
@@ -24,7 +29,7 @@ export function FloatingTools({ editor, open }: { editor: Editor; open?: StagePa
   return (
     <div className={css.tools} data-shape={layout.shape} inert={editor.isBusy}>
       {layout.shape === 'wide' && (
-        <div className={css.context}>
+        <div ref={toolbar} className={css.context}>
           <ContextToolbar editor={editor} />
         </div>
       )}
@@ -63,4 +68,18 @@ export function FloatingTools({ editor, open }: { editor: Editor; open?: StagePa
       )}
     </div>
   );
+}
+
+/**
+ * Moves the focus to the context toolbar of a tool that was opened with a key. It is many tab stops away from the
+ * tool's button.
+ */
+function useFocusOnOpenedToolbar(
+  toolbar: RefObject<HTMLElement | null>,
+  tool: EditTool | undefined,
+) {
+  useEffect(() => {
+    const hasToolbar = tool === 'write' || tool === 'custom';
+    if (hasToolbar && areKeysInUse()) toolbar.current?.querySelector('button')?.focus();
+  }, [toolbar, tool]);
 }
