@@ -225,6 +225,24 @@ test('photos can be deleted from a full disk', async () => {
   expect(told).toEqual([]);
 });
 
+test('a photo deleted from a disk that stays full does not come back without its picture', async () => {
+  const disk = createDisk();
+  replaceFiles(disk.files);
+  await startApp();
+  await disk.files.write(photo('1').path, 'picture');
+  photoLibrary.operations.addPhoto(photo('1'));
+  await photoLibrary.write();
+  const { write } = disk.files;
+  disk.files.write = (path, data) =>
+    path.includes(index)
+      ? Promise.reject(new DOMException('No room', 'QuotaExceededError'))
+      : write(path, data);
+  await photoLibrary.operations.deletePhotos(['1']);
+  disk.files.write = write;
+  await startApp();
+  expect(photoLibrary.get().sessionPhotos).toEqual([]);
+});
+
 test('deleting keeps the files that another record names, however it spells them', async () => {
   const disk = createDisk();
   const { operations } = await start(disk);

@@ -77,14 +77,16 @@ export function createPhotoLibrary() {
     await savedDrafts.save();
   }
 
-  /** Never rejects. A failure is reported to the user. */
-  async function save() {
+  /** Resolves with false when that fails, which is reported to the user. Never rejects. */
+  async function save(): Promise<boolean> {
     try {
       await write();
       reportSave();
+      return true;
     } catch (error) {
       console.warn('Failed to persist photos:', error);
       reportSave(error);
+      return false;
     }
   }
 
@@ -163,8 +165,8 @@ export function createPhotoLibrary() {
     // a full disk this fails, and the new list fits only after the pictures are deleted.
     await write().catch(() => {});
     await deleteUnnamedFiles(cleanUp.files, () => [state.sessionPhotos, state.draftPhotos]);
-    endCleanUps(cleanUp);
-    await save();
+    // Until the list is written, the next start would find a record without its picture.
+    if (await save()) endCleanUps(cleanUp);
   }
 
   return {

@@ -84,6 +84,23 @@ test('a preference that is set is shown and written, also after a failure; one t
   expect([get().cropMode, shown]).toEqual(['fill', ['fill']]);
 });
 
+test('a preference that finds no room is kept for the next start at once, until it is written', async () => {
+  const storage = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => storage.get(key) ?? null,
+    setItem: (key: string, value: string) => storage.set(key, value),
+    removeItem: (key: string) => storage.delete(key),
+  });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const appearance = { ...(await loadAppAppearance()), theme: 'boy' } as const;
+  disk.failAfter(0);
+  await persistAppAppearance(appearance);
+  expect([...storage.values()]).toEqual([JSON.stringify(appearance)]);
+  disk.heal();
+  await persistAppAppearance(appearance);
+  expect(storage.size).toBe(0);
+});
+
 test('after everything was deleted, the same preferences are written again', async () => {
   const appearance = { ...DEFAULT_APP_APPEARANCE, theme: 'boy' } as const;
   await persistAppAppearance(appearance);

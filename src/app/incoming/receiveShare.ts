@@ -75,12 +75,16 @@ function reopenInterruptedEdit() {
 }
 
 async function addToLibrary(photos: PhotoList) {
-  const { setSessionPhotos, setGalleryCollection, deletePhotos } = photoLibrary.operations;
+  const { setSessionPhotos, setGalleryCollection } = photoLibrary.operations;
   setSessionPhotos((current) => [...photos, ...current]);
   try {
     await photoLibrary.write();
   } catch (error) {
-    await deletePhotos(photos.map(({ id }) => id));
+    // Not `deletePhotos`: its clean-up could be finished by a later start, which has stored the same files
+    // again, because the share stays in the inbox.
+    setSessionPhotos((current) => current.filter((photo) => !photos.includes(photo)));
+    await photoLibrary.save();
+    await deleteStoredPhotoAssets(photos);
     throw error;
   }
   setGalleryCollection('originals');

@@ -56,6 +56,8 @@ export function preferenceFile<T>({
       return true;
     } catch (error) {
       console.warn(`Failed to persist ${label}:`, error);
+      // A crash would lose it otherwise.
+      unsaved.keep();
       return false;
     }
   }
