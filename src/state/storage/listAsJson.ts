@@ -1,7 +1,10 @@
 import { needsPause, pause } from '../../platform/pauses.ts';
 
-/** Records in each chunk. Smaller chunks make a change cheaper, but each Blob has overhead. */
-const CHUNK_LENGTH = 125;
+/**
+ * Returns the number of records in each chunk. Smaller chunks make a change cheaper, but Chromium holds up the
+ * page while it joins Blobs: 27 ms for 160 of them, 4 ms for 40.
+ */
+const chunkLengthOf = (count: number) => (count > 5000 ? 500 : 125);
 
 interface Chunk {
   records: readonly object[];
@@ -46,8 +49,9 @@ export async function listAsJson(records: readonly object[]): Promise<Blob> {
   const parts: BlobPart[] = [`${JSON.stringify(records.slice(-1)).slice(1, -1)}]`];
   // Chunks are counted from the end, so that new records at the front leave the other chunks
   // unchanged.
-  for (let end = records.length - 1; end > 0; end -= CHUNK_LENGTH) {
-    parts.unshift(await makeChunk(records.slice(Math.max(0, end - CHUNK_LENGTH), end)));
+  const length = chunkLengthOf(records.length);
+  for (let end = records.length - 1; end > 0; end -= length) {
+    parts.unshift(await makeChunk(records.slice(Math.max(0, end - length), end)));
     if (needsPause()) await pause();
   }
   return new Blob(['[', ...parts]);
