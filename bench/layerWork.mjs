@@ -1,11 +1,11 @@
 // What the benchmarks of layers and of the editor share.
 
 /** A third each of stickers, texts and handwriting, in rows all over the card. */
-export function thirtyLayers() {
+export function thirtyLayers(points = 200) {
   const place = { scale: 1, rotation: 0, opacity: 1 };
-  const wave = Array.from({ length: 200 }, (_, i) => ({
-    x: i / 199,
-    y: 0.5 + Math.sin(i / 9) / 2,
+  const wave = Array.from({ length: points }, (_, i) => ({
+    x: i / (points - 1),
+    y: 0.5 + Math.sin((i * 22) / points) / 2,
   }));
   const kinds = [
     { type: 'sticker', source: 'builtin', stickerId: 'vesklume_girl_perfect_shot', scale: 2.3 },

@@ -1,9 +1,13 @@
 import { files } from '../../src/platform/files/files.ts';
 import { FILM_PRESETS } from '../../src/state/filmPresets.ts';
 import { createPhotoLibrary } from '../../src/state/photoLibrary.ts';
-import { PHOTO_INDEX } from '../../src/state/storage/paths.ts';
-import { loadStoredPhotos, writePhotoIndex } from '../../src/state/storage/photoIndexes.ts';
-import type { StoredPhoto } from '../../src/state/storedPhoto.ts';
+import { DRAFT_INDEX, PHOTO_INDEX } from '../../src/state/storage/paths.ts';
+import {
+  loadStoredPhotos,
+  saveDraftPhotosToStorage,
+  writePhotoIndex,
+} from '../../src/state/storage/photoIndexes.ts';
+import type { PhotoAssetRole, StoredPhoto } from '../../src/state/storedPhoto.ts';
 
 const makePhoto = (id: number): StoredPhoto => ({
   id: String(id),
@@ -20,16 +24,27 @@ const makePhoto = (id: number): StoredPhoto => ({
   contentRevision: 2,
 });
 
-/** Fills the library and returns the size of its index. */
-export async function seed(count: number) {
+/** The newest draft of a decorated library. */
+export let draftId: string | undefined;
+
+/**
+ * Fills the library and returns the size of its indexes. With layers, the newest photos are 100 drafts and 300
+ * works that have them.
+ */
+export async function seed(count: number, overlays?: StoredPhoto['overlays']) {
   const photos = Array.from({ length: count }, (_, n) => makePhoto(1785000000000 - n * 60000));
   const canvas = new OffscreenCanvas(80, 100);
   canvas.getContext('2d')?.fillRect(0, 0, 80, 50);
   const picture = await canvas.convertToBlob({ type: 'image/jpeg' });
   for (let from = 0; from < count; from += 100)
     await Promise.all(photos.slice(from, from + 100).map(({ path }) => files.write(path, picture)));
-  await writePhotoIndex(photos);
-  return (await files.read(PHOTO_INDEX)).size;
+  const decorated = (length: number, assetRole: PhotoAssetRole) =>
+    photos.splice(0, length).map((photo) => ({ ...photo, assetRole, overlays }));
+  const drafts = overlays ? decorated(100, 'draft') : [];
+  draftId = drafts[0]?.id;
+  await writePhotoIndex([...(overlays ? decorated(300, 'work') : []), ...photos]);
+  await saveDraftPhotosToStorage(drafts);
+  return (await files.read(PHOTO_INDEX)).size + (await files.read(DRAFT_INDEX)).size;
 }
 
 let library: ReturnType<typeof createPhotoLibrary>;
