@@ -57,7 +57,9 @@ export function SelectionFrame(props: SelectionFrameProps) {
   // While a gesture runs the handles keep their distance, or they would jump under the finger.
   const basis = session.from() ?? overlay;
   const size = frameSize(ink, contentScale(basis, surface));
-  const offset = handleOffset(size);
+  const surfaceWidth = surface.width * surface.unit;
+  const beside = (0.5 - Math.abs(basis.x - 0.5)) * surfaceWidth - size.width / 2;
+  const offset = handleOffset(size, basis.rotation, beside);
   const style = {
     ...frameStyle(overlay, ink, surface),
     '--out-across': offset.x,
@@ -66,10 +68,10 @@ export function SelectionFrame(props: SelectionFrameProps) {
 
   const isMoving = !!session.from();
   const middle = {
-    x: overlay.x * surface.width * surface.unit,
+    x: overlay.x * surfaceWidth,
     y: overlay.y * surface.height * surface.unit,
   };
-  const { x, y, width, height } = handlesBox(size, middle, overlay.rotation);
+  const { x, y, width, height } = handlesBox(size, middle, overlay.rotation, offset);
   useLayoutEffect(() => {
     // Nothing on the page moves out of the way before the finger has left.
     if (!isMoving) onHandlesPlaced?.({ x, y, width, height });
@@ -85,7 +87,7 @@ export function SelectionFrame(props: SelectionFrameProps) {
       {...props}
       kind={kind}
       icon={icon}
-      vector={() => getOverlayHandleGestureVector(kind, size, basis.rotation)}
+      vector={() => getOverlayHandleGestureVector(kind, size, basis.rotation, offset)}
     />
   );
 

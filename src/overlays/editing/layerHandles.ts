@@ -13,12 +13,21 @@ const SMALL = 96;
 /** How much further out they then stand. */
 const OFFSET = 24;
 
-/** Returns how far the handles stand from the corners of a frame of this size, along its sides. */
-export const handleOffset = ({ width, height }: Size): Point => ({
-  // Those of a long line of text only move up and down.
-  x: width < SMALL && height < SMALL ? OFFSET : 0,
-  y: height < SMALL ? OFFSET : 0,
-});
+/**
+ * Returns how far the handles stand from the corners of a frame, along its sides. `room` is what the surface leaves
+ * free left or right of the frame, whichever is less.
+ */
+export function handleOffset({ width, height }: Size, rotation: number, room: number): Point {
+  const offset = {
+    // Those of a long line of text only move up and down.
+    x: width < SMALL && height < SMALL ? OFFSET : 0,
+    y: height < SMALL ? OFFSET : 0,
+  };
+  if (room >= OFFSET) return offset;
+  // Further out they could leave the window, so they stand above and below the frame.
+  const isOnItsSide = Math.abs(Math.sin((rotation * Math.PI) / 180)) > Math.SQRT1_2;
+  return { ...offset, [isOnItsSide ? 'y' : 'x']: 0 };
+}
 
 /** From the middle of a layer to one of its handles. */
 export interface OverlayHandleGestureVector extends Point {
@@ -32,8 +41,8 @@ export function getOverlayHandleGestureVector(
   handle: OverlayHandleKind,
   size: Size,
   rotation: number,
+  offset: Point,
 ): OverlayHandleGestureVector {
-  const offset = handleOffset(size);
   const across = size.width / 2 + offset.x;
   const down = (size.height / 2 + offset.y) * (handle === 'rotate' ? -1 : 1);
   const turn = (rotation * Math.PI) / 180;
@@ -46,9 +55,9 @@ export function getOverlayHandleGestureVector(
 const RADIUS = 20;
 
 /** Returns the box around the handles of a frame with its middle at `x`, `y`. */
-export function handlesBox(size: Size, { x, y }: Point, rotation: number): Rect {
-  const scale = getOverlayHandleGestureVector('scale', size, rotation);
-  const rotate = getOverlayHandleGestureVector('rotate', size, rotation);
+export function handlesBox(size: Size, { x, y }: Point, rotation: number, offset: Point): Rect {
+  const scale = getOverlayHandleGestureVector('scale', size, rotation, offset);
+  const rotate = getOverlayHandleGestureVector('rotate', size, rotation, offset);
   const edit = { x: -scale.x, y: -scale.y };
   const box = boundsOfPoints([edit, rotate, scale]);
   return {

@@ -39,13 +39,18 @@ test.each([
 });
 
 test.each([
-  [95, 95, { x: 24, y: 24 }],
-  [300, 50, { x: 0, y: 24 }],
-  [50, 300, { x: 0, y: 0 }],
-  [96, 96, { x: 0, y: 0 }],
-])('the handles of a layer of %d x %d stand %o further out', (width, height, expected) => {
-  expect(handleOffset({ width, height })).toEqual(expected);
-});
+  [95, 95, 0, 24, { x: 24, y: 24 }],
+  [300, 50, 0, 24, { x: 0, y: 24 }],
+  [50, 300, 0, 24, { x: 0, y: 0 }],
+  [96, 96, 0, 24, { x: 0, y: 0 }],
+  [95, 95, 10, 23, { x: 0, y: 24 }],
+  [95, 95, -90, 23, { x: 24, y: 0 }],
+])(
+  'the handles of a layer of %d x %d, turned by %d, with %d free beside it, stand %o further out',
+  (width, height, rotation, room, expected) => {
+    expect(handleOffset({ width, height }, rotation, room)).toEqual(expected);
+  },
+);
 
 test('one finger moves, to the edges at most', () => {
   expect(moveLayer(layer, { x: 40, y: -50 }, card)).toEqual({ x: 0.6, y: 0.30000000000000004 });
@@ -79,9 +84,10 @@ test('two fingers move, scale and turn at once', () => {
 });
 
 const size = { width: 120, height: 160 }; // its corners are 100 from the middle
+const none = { x: 0, y: 0 };
 
 test('the scale handle', () => {
-  const handle = getOverlayHandleGestureVector('scale', size, 0);
+  const handle = getOverlayHandleGestureVector('scale', size, 0, none);
   expect(handle).toMatchObject({ x: 60, y: 80, distance: 100 });
   const scaled = (x: number, y: number) => scaleByHandle(layer, 'text', handle, { x, y }).scale;
   expect(scaled(60, 80)).toBe(2.3);
@@ -90,7 +96,7 @@ test('the scale handle', () => {
 });
 
 test('the rotate handle', () => {
-  const handle = getOverlayHandleGestureVector('rotate', size, 90);
+  const handle = getOverlayHandleGestureVector('rotate', size, 90, none);
   expect(handle.x).toBeCloseTo(80);
   expect(handle.y).toBeCloseTo(60);
   // A quarter turn further on, it lies at -60, 80.
@@ -98,8 +104,9 @@ test('the rotate handle', () => {
   expect(rotateByHandle(layer, handle, by).rotation).toBe(103.5);
 });
 
-test('the handles of a small layer stand 24 further out, however it is turned', () => {
-  const handle = getOverlayHandleGestureVector('scale', { width: 40, height: 20 }, 180);
+test('the handles of a small layer stand further out, however it is turned', () => {
+  const offset = { x: 24, y: 24 };
+  const handle = getOverlayHandleGestureVector('scale', { width: 40, height: 20 }, 180, offset);
   expect(handle.x).toBeCloseTo(-44);
   expect(handle.y).toBeCloseTo(-34);
 });
