@@ -28,6 +28,7 @@ export function polaroidFrame(
 ): Drawing {
   const geometry = polaroidGeometry(card);
   const { width, height } = geometry;
+  const signature = signatureNodes(card);
   const radius = card.frameRadius ?? 10;
   const paper = card.frameBackgroundColor ?? card.preset.borderColor;
   const whole = { kind: 'rect', x: 0, y: 0, width, height, radius } as const;
@@ -61,7 +62,7 @@ export function polaroidFrame(
         },
       },
       { kind: 'rect', ...strip, fill: 'rgba(255,255,255,0.55)' },
-      ...signatureStrip(card.signature, strip, textScale, Math.round(8 * textScale), height),
+      ...signature,
     ];
     const clipped: DrawingNode[] = radius
       ? [{ kind: 'group', clip: whole, children: content }]
@@ -78,8 +79,21 @@ export function polaroidFrame(
       ...(texture ? [texture] : []),
       ...well,
       photo,
-      ...signatureStrip(card.signature, geometry.strip, geometry.textScale, 0, height),
+      ...signature,
       ...top,
     ],
   };
+}
+
+function signatureNodes(card: PolaroidCard): DrawingNode[] {
+  const { strip, textScale, height } = polaroidGeometry(card);
+  const inset = card.isBorderless ? Math.round(8 * textScale) : 0;
+  return signatureStrip(card.signature, strip, textScale, inset, height);
+}
+
+/** The lower end of a card with nothing but its signature, for a card that is not painted yet. */
+export function polaroidFoot(card: PolaroidCard): Drawing {
+  const { strip, width, height } = polaroidGeometry(card);
+  const children: DrawingNode[] = [{ kind: 'group', y: -strip.y, children: signatureNodes(card) }];
+  return { width, height: height - strip.y, children };
 }

@@ -6,11 +6,10 @@ import { getViewfinderAspectRatio } from '../../film/viewfinderAspect.ts';
 import { clamp } from '../../platform/clamp.ts';
 import { files } from '../../platform/files/files.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { LONGEST } from './thumbnailPart.ts';
 
 /** A photo is laid out at the same width as on a card, so that its dust has the same size. */
 const WIDTH = 360;
-/** Pictures with a more extreme aspect ratio are cropped to their middle. */
-const LONGEST = 2.5;
 
 /** What a thumbnail shows: a card as it was saved, or the photo through its film look and its layers. */
 export async function thumbnailDrawing(photo: StoredPhoto, shownPath: string): Promise<Drawing> {

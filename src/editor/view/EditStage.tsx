@@ -1,17 +1,21 @@
-import { type ComponentProps, type RefObject, useReducer, useRef, useState } from 'react';
+import { type ComponentProps, type RefObject, useMemo, useReducer, useRef, useState } from 'react';
 import { PhotoThumbnail } from '../../card/thumbnails/PhotoThumbnail.tsx';
+import { thumbnailPart } from '../../card/thumbnails/thumbnailPart.ts';
+import { DrawingView } from '../../drawing/DrawingView.tsx';
+import type { Rect } from '../../drawing/drawing.ts';
 import { PolaroidFrame } from '../../film/PolaroidFrame.tsx';
+import { polaroidFoot } from '../../film/polaroidFrame.ts';
 import { layerScale, polaroidGeometry } from '../../film/polaroidGeometry.ts';
 import { t } from '../../localization/translate.ts';
 import { PhotoOverlayLayer } from '../../overlays/editing/PhotoOverlayLayer.tsx';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import { useClearOfSheets } from '../../ui/layout/useClearOfSheets.ts';
+import { useFrameCount } from '../../ui/useFrameCount.ts';
 import { commitStroke, drawingOf } from '../handwriting/handwritingOperations.ts';
 import css from './EditStage.module.css';
 import type { Editor } from './editor.ts';
 import { WORKSPACE_HEADER_HEIGHT } from './stageLayout.ts';
-import { useFrameCount } from './useFrameCount.ts';
 
 /** Painting every layer at once would hold up the editor's first frame. */
 const LAYERS_PER_FRAME = 6;
@@ -71,15 +75,21 @@ function Card({
   const { themePalette, watermarkPreferences } = useAppearanceContext();
   const [picture, setPicture] = useState<'loading' | 'shown' | 'failed'>('loading');
   const unit = layout.card.width / cardSize.width;
-  const { x, y, width, height } = polaroidGeometry(parts.card).photo;
-  const well = { left: x * unit, top: y * unit, width: width * unit, height: height * unit };
+  const toPixels = ({ x, y, width, height }: Rect) => ({
+    left: x * unit,
+    top: y * unit,
+    width: width * unit,
+    height: height * unit,
+  });
+  const well = polaroidGeometry(parts.card).photo;
 
   // The thumbnail of a saved work or draft shows the whole card, and that of an original only the photo.
   const thumbnailPath = getGalleryThumbnailPath(baseline, themePalette.id, watermarkPreferences);
-  const thumbnailBox = thumbnailPath === baseline.cardRenderedPath ? WHOLE_CARD : well;
+  const isWholeCard = thumbnailPath === baseline.cardRenderedPath;
 
   const { overlays = [] } = photo;
-  // Painting layers would delay the thumbnail, so it starts once the thumbnail has loaded or failed.
+  const foot = useMemo(() => polaroidFoot(parts.card), [parts.card]);
+  // Painting layers or the signature would delay the thumbnail, so it starts once that has loaded or failed.
   const [isWaiting, endWait] = useReducer(() => false, true);
   const frameCount = Math.ceil(overlays.length / LAYERS_PER_FRAME);
   const frame = useFrameCount(frameCount, !isWaiting || picture !== 'loading');
@@ -104,17 +114,22 @@ function Card({
       {(picture !== 'shown' || !isReady) && (
         <div className={css.blank} style={{ backgroundColor: parts.card.frameBackgroundColor }}>
           {picture !== 'failed' ? (
-            <PhotoThumbnail
-              photo={baseline}
-              size="large"
-              alt=""
-              className={css.thumbnail}
-              style={thumbnailBox}
-              onLoadCapture={endWait}
-              onErrorCapture={endWait}
-            />
+            <>
+              <PhotoThumbnail
+                photo={baseline}
+                size="large"
+                alt=""
+                className={css.thumbnail}
+                style={isWholeCard ? WHOLE_CARD : toPixels(thumbnailPart(well))}
+                onLoadCapture={endWait}
+                onErrorCapture={endWait}
+              />
+              {frame > 0 && !isWholeCard && (
+                <DrawingView drawing={foot} width={box.width} label="" className={css.foot} />
+              )}
+            </>
           ) : (
-            <p className={css.missing} style={well} role="alert">
+            <p className={css.missing} style={toPixels(well)} role="alert">
               {t('The picture of this photo is missing or damaged.')}
             </p>
           )}

@@ -2,15 +2,19 @@ import { memo, type Ref, useEffect, useMemo, useRef, useState } from 'react';
 import { photoCard } from '../../card/photoCard.ts';
 import { loadThumbnail } from '../../card/thumbnails/loadThumbnail.ts';
 import { PhotoThumbnail } from '../../card/thumbnails/PhotoThumbnail.tsx';
+import { thumbnailPart } from '../../card/thumbnails/thumbnailPart.ts';
+import { DrawingView } from '../../drawing/DrawingView.tsx';
 import type { Rect } from '../../drawing/drawing.ts';
 import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
 import { photoSignature } from '../../film/frameStyle.ts';
+import { polaroidFoot } from '../../film/polaroidFrame.ts';
 import { polaroidGeometry } from '../../film/polaroidGeometry.ts';
 import { formatPhotoDateTime } from '../../localization/photoDate.ts';
 import { t } from '../../localization/translate.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
+import { useFrameCount } from '../../ui/useFrameCount.ts';
 import { cardPlace } from '../../workspace/cardPlace.ts';
 import type { CardRoom } from '../../workspace/workspaceLayout.ts';
 import css from './PreviewCard.module.css';
@@ -50,6 +54,10 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
   // An `<img>` loads sooner than the placeholder's canvas, but the browser keeps its picture. So only a
   // card that is opened directly gets one; the pages of a swipe have been mounted ahead.
   const [isOpenedDirectly] = useState(isWanted);
+  // The signature joins the thumbnail one frame later, so that it does not delay it.
+  const [hasThumbnail, setHasThumbnail] = useState(false);
+  const isThumbnailPainted = useFrameCount(0, hasThumbnail) > 0;
+  const foot = useMemo(() => polaroidFoot(card), [card]);
 
   const toPixels = ({ x, y, width, height }: Rect) => ({
     left: x * unit,
@@ -72,12 +80,25 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
         backgroundColor: card.frameBackgroundColor,
       }}
     >
-      <div ref={props.pictureRef} className={css.well} style={isWholeCard ? whole : well}>
+      <div
+        ref={props.pictureRef}
+        className={css.well}
+        style={isWholeCard ? whole : toPixels(thumbnailPart(geometry.photo))}
+      >
         {status !== 'missing' && isOpenedDirectly && (
-          <PhotoThumbnail photo={photo} size="small" alt="" draggable={false} />
+          <PhotoThumbnail
+            photo={photo}
+            size="small"
+            alt=""
+            draggable={false}
+            onLoadCapture={() => setHasThumbnail(true)}
+          />
         )}
         {status !== 'missing' && <Placeholder photo={photo} path={thumbnailPath} />}
       </div>
+      {isThumbnailPainted && !isWholeCard && (
+        <DrawingView drawing={foot} width={place.width} label="" className={css.foot} />
+      )}
       <div
         ref={picture}
         className={css.picture}
