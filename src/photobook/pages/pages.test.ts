@@ -1,8 +1,13 @@
 import { describe, expect, test } from 'vitest';
 import type { Drawing, Rect } from '../../drawing/drawing.ts';
 import { needsOf } from '../../drawing/paint/needs.ts';
+import { placedNodes } from '../../drawing/testing/placedNodes.ts';
 import { newSticker } from '../../overlays/newLayers.ts';
-import { PHOTO_BOOK_ORIENTATIONS, PHOTO_BOOK_PAGE_LAYOUTS } from '../../state/book/bookSettings.ts';
+import {
+  PHOTO_BOOK_ORIENTATIONS,
+  PHOTO_BOOK_PAGE_LAYOUTS,
+  PHOTO_BOOK_PAPER_KEYS,
+} from '../../state/book/bookSettings.ts';
 import { photo } from '../../state/testing.ts';
 import { DEFAULT_WATERMARK_PREFERENCES } from '../../state/watermarkPreferences.ts';
 import { applyArtworkTheme } from '../model/book.ts';
@@ -108,6 +113,14 @@ test("a photo's own stickers are on its card, unless its picture has them alread
     );
   expect(hasSticker()).toBe(true);
   expect(hasSticker('flattened-card')).toBe(false);
+});
+
+test('a back cover shows its whole interior paper on every paper size', () => {
+  for (const paperKey of PHOTO_BOOK_PAPER_KEYS) {
+    const page = draw(testBook(photosOf(2), { paperKey, coverLayout: 'ART_OFFICIAL_GALLERY' }), -1);
+    const paper = placedNodes(page, 'image')[0];
+    expect([paper?.fit, paper?.width, paper?.height]).toEqual(['stretch', page.width, page.height]);
+  }
 });
 
 test('a stack cover has the cover photo on top of the first two others', () => {
