@@ -174,12 +174,14 @@ export type PhotoList = readonly StoredPhoto[];
  * that they share. With thousands of photos, nearly every change is small.
  */
 export function changedParts(before: PhotoList, after: PhotoList): [PhotoList, PhotoList] {
-  const most = Math.min(before.length, after.length);
   let start = 0;
-  while (start < most && before[start] === after[start]) start++;
-  let end = 0;
-  while (end < most - start && before.at(-1 - end) === after.at(-1 - end)) end++;
-  return [before.slice(start, before.length - end), after.slice(start, after.length - end)];
+  while (start < before.length && before[start] === after[start]) start++;
+  let [end, newEnd] = [before.length, after.length];
+  while (end > start && newEnd > start && before[end - 1] === after[newEnd - 1]) {
+    end--;
+    newEnd--;
+  }
+  return [before.slice(start, end), after.slice(start, newEnd)];
 }
 
 /**
