@@ -56,6 +56,7 @@ function DualPictures({
         {live(rearStyle)}
         <div
           className={`${css.pane} ${css.waiting}`}
+          data-inset={front.radius > 0}
           style={isRearInset ? frontStyle : { ...frontStyle, zIndex: ABOVE_TINT }}
         >
           <BrandSticker />
