@@ -12,8 +12,8 @@ export const paperStyleName = ({ paperStyle }: PrintCardStyle) =>
   FRAME_TEXTURE_OPTIONS.find(({ key }) => key === paperStyle)?.label ?? paperStyle;
 
 /**
- * The line under the screen's title, such as "SQ · Fill · borderless · Fine Linen". Where it wraps, each
- * dot stays at the end of its line.
+ * The line under the screen's title, such as "SQ · Fill · borderless · Fine Linen". Where it wraps,
+ * terms stay whole and each dot stays at the end of its line.
  */
 export const printSubtitle = (style: PrintCardStyle) =>
   tp('{format} · {cropMode} · {marginMode} · {texture}', {
@@ -21,7 +21,7 @@ export const printSubtitle = (style: PrintCardStyle) =>
     cropMode: cropName(style),
     marginMode: style.isBorderless ? t('borderless') : t('safe margin'),
     texture: paperStyleName(style),
-  }).replaceAll(' · ', '\u00a0· ');
+  }).replaceAll(/(?<!·) /g, '\u00a0');
 
 /** Says which photo of the queue could not be read, if that is why a drawing failed. */
 export function unreadablePhotoText(error: unknown, queue: PhotoList): string | undefined {
