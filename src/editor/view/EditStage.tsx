@@ -24,6 +24,9 @@ const WHOLE_CARD = { left: 0, top: 0, width: '100%', height: '100%' };
 
 type CardParts = Pick<ComponentProps<typeof PolaroidFrame>, 'card' | 'photo'>;
 
+/** What a card that gives way to a sheet leaves free for the tool rail at the left. */
+const RAIL_WIDTH = { tall: undefined, wide: 88, low: 76 };
+
 interface EditStageProps {
   editor: Editor;
   /** The card without its layers. */
@@ -35,11 +38,12 @@ interface EditStageProps {
 
 /** The card with its editable layers, kept clear of whatever panel or sheet is open. */
 export function EditStage({ editor, parts, hasSheet, onTouch }: EditStageProps) {
-  const { card, shownCard } = editor.layout;
+  const { card, shownCard, shape } = editor.layout;
   const mover = useRef<HTMLDivElement>(null);
   const handles = useRef<HTMLDivElement>(null);
-  const top = editor.layout.shape === 'tall' ? WORKSPACE_HEADER_HEIGHT : undefined;
-  useClearOfSheets(mover, { enabled: hasSheet, card: shownCard, top });
+  const top = shape === 'tall' ? WORKSPACE_HEADER_HEIGHT : undefined;
+  const left = RAIL_WIDTH[shape];
+  useClearOfSheets(mover, { enabled: hasSheet, card: shownCard, top, left });
 
   const offset = `${shownCard.x - card.x}px, ${shownCard.y - card.y}px`;
   const transform = `translate(${offset}) scale(${shownCard.width / card.width})`;
