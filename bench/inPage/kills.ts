@@ -56,7 +56,7 @@ export async function start() {
   await ownLibrary(() => {}, photoLibrary.save);
   await loadStoredState();
   await photoLibrary.write();
-  await deleteLeftoverPictures(() => [allPhotos()], Date.now());
+  await deleteLeftoverPictures(photoLibrary, Date.now());
 
   const sizes = new Map<string, number>();
   for (const folder of [CAPTURES, IMPORTS])

@@ -18,9 +18,5 @@ export async function tidyLibrary(startedAt: number) {
   await addMissingComposites(startedAt);
   // A temporary collage that is being edited is in no index, but still needs its picture.
   const collage = getKeptEdit()?.temporary;
-  const collages = collage ? [collage] : [];
-  await deleteLeftoverPictures(() => {
-    const { sessionPhotos, draftPhotos } = photoLibrary.get();
-    return [sessionPhotos, draftPhotos, collages];
-  }, startedAt);
+  await deleteLeftoverPictures(photoLibrary, startedAt, collage && [collage]);
 }

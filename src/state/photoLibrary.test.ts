@@ -151,7 +151,7 @@ test('a full disk keeps the old list; the user is told once, and what is unsaved
   await save();
 
   disk.failAfter(0, new DOMException('No room', 'QuotaExceededError'));
-  operations.addPhoto(photo('4'));
+  operations.setSessionPhotos((photos) => [photo('4'), ...photos]);
   await save();
   operations.updatePhoto('3', { caption: 'new' });
   await operations.deletePhotos(['1']);
@@ -160,7 +160,6 @@ test('a full disk keeps the old list; the user is told once, and what is unsaved
   disk.heal();
   expect(idsOf(JSON.parse((await disk.text(index)) ?? ''))).toBe('3,2,1');
 
-  keepAllUnsaved();
   const next = await start(disk);
   expect(idsOf(next.get().sessionPhotos)).toBe('4,3,2');
   expect(next.get().sessionPhotos[1]).toMatchObject({ caption: 'new' });
@@ -238,9 +237,11 @@ test('a photo deleted from a disk that stays full does not come back without its
       ? Promise.reject(new DOMException('No room', 'QuotaExceededError'))
       : write(path, data);
   await photoLibrary.operations.deletePhotos(['1']);
-  disk.files.write = write;
-  await startApp();
-  expect(photoLibrary.get().sessionPhotos).toEqual([]);
+  for (const canWrite of [false, true]) {
+    if (canWrite) disk.files.write = write;
+    await startApp();
+    expect(photoLibrary.get().sessionPhotos).toEqual([]);
+  }
 });
 
 test('deleting keeps the files that another record names, however it spells them', async () => {

@@ -1,7 +1,7 @@
 import { askForPersistentStorage } from '../platform/persistentStorage.ts';
 import { applyPhotoUpdates } from './contentRevision.ts';
-import { type CleanUp, endCleanUps, noteCleanUp } from './storage/cleanUpNote.ts';
-import { deleteUnnamedFiles, getNamedFiles } from './storage/photoFiles.ts';
+import { type CleanUp, deletionOf, endCleanUps, noteCleanUp } from './storage/cleanUpNote.ts';
+import { deleteUnnamedFiles } from './storage/photoFiles.ts';
 import {
   readDraftEntry,
   readPhotoEntry,
@@ -122,19 +122,9 @@ export function createPhotoLibrary() {
     },
     /** Deleting also removes the picture files, except those that another record uses. */
     deleteDraftPhoto: (draft: StoredPhoto) => operations.deleteDraftPhotos([draft.id]),
-    async deleteDraftPhotos(ids: readonly string[]) {
-      const { gone, rest } = takeOut(state.draftPhotos, ids);
-      const cleanUp = noteDeletion(gone);
-      set({ draftPhotos: rest });
-      await deleteFiles(cleanUp);
-    },
+    deleteDraftPhotos: (ids: readonly string[]) => deleteFrom('draftPhotos', ids),
     deletePhoto: (photo: StoredPhoto) => operations.deletePhotos([photo.id]),
-    async deletePhotos(ids: readonly string[]) {
-      const { gone, rest } = takeOut(state.sessionPhotos, ids);
-      const cleanUp = noteDeletion(gone);
-      set({ sessionPhotos: rest });
-      await deleteFiles(cleanUp);
-    },
+    deletePhotos: (ids: readonly string[]) => deleteFrom('sessionPhotos', ids),
     updatePhoto(id: string, updates: Partial<StoredPhoto>) {
       set({ sessionPhotos: withUpdates(state.sessionPhotos, id, updates) });
     },
@@ -149,24 +139,26 @@ export function createPhotoLibrary() {
     },
   };
 
-  /** Lets the next start finish the deletion if this page cannot. */
-  function noteDeletion(photos: PhotoList): CleanUp {
-    const cleanUp = {
-      photoIds: photos.map(({ id }) => id),
-      files: [...getNamedFiles(photos)],
-      everything: false,
-    };
+  async function deleteFrom(list: 'sessionPhotos' | 'draftPhotos', ids: readonly string[]) {
+    const { gone, rest } = takeOut(state[list], ids);
+    const cleanUp = deletionOf(gone);
+    // The next start finishes the deletion if this page cannot.
     noteCleanUp(cleanUp);
-    return cleanUp;
+    set({ [list]: rest });
+    await finishCleanUps(cleanUp);
   }
 
-  async function deleteFiles(cleanUp: CleanUp) {
+  /** Deletes the files of clean-ups whose records are off the lists, except those that another record names. */
+  async function finishCleanUps(...cleanUps: readonly CleanUp[]) {
     // Write the records first, because a record without its picture would show as an empty card. On
     // a full disk this fails, and the new list fits only after the pictures are deleted.
     await write().catch(() => {});
-    await deleteUnnamedFiles(cleanUp.files, () => [state.sessionPhotos, state.draftPhotos]);
+    await deleteUnnamedFiles(
+      cleanUps.flatMap(({ files }) => files),
+      () => [state.sessionPhotos, state.draftPhotos],
+    );
     // Until the list is written, the next start would find a record without its picture.
-    if (await save()) endCleanUps(cleanUp);
+    if (await save()) endCleanUps(...cleanUps);
   }
 
   return {
@@ -186,6 +178,7 @@ export function createPhotoLibrary() {
     save,
     /** Like `save`, but rejects on failure, for callers that handle it themselves. */
     write,
+    finishCleanUps,
     operations,
   };
 }

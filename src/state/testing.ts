@@ -139,9 +139,8 @@ export async function startApp() {
   // Only what is on the disk outlives a page.
   forgetStoredPreferences();
   await loadStoredState();
-  await photoLibrary.write();
-  const { sessionPhotos, draftPhotos } = photoLibrary.get();
-  await deleteLeftoverPictures(() => [sessionPhotos, draftPhotos], Date.now());
+  await photoLibrary.save();
+  await deleteLeftoverPictures(photoLibrary, Date.now());
 }
 
 export const idsOf = (photos: PhotoList) => photos.map(({ id }) => id).join();

@@ -90,8 +90,9 @@ test('a temporary collage is still there after the next start and its clean-up',
   const path = `${IMPORTS}/collage_1.png`;
   const app = await libraryWith(photo('1', { source: 'temporary', path }));
   await app.save();
-  const records = await app.onDisk();
-  await deleteLeftoverPictures(() => [records], Date.now());
+  const library = await start(app.disk);
+  await deleteLeftoverPictures(library, Date.now());
+  const records = library.get().sessionPhotos;
   expect(records).toMatchObject([{ assetRole: 'work', source: 'imported' }]);
   expect(await app.disk.files.exists(records[0]?.path ?? '')).toBe(true);
 });

@@ -46,6 +46,18 @@ test('wherever the app dies while everything is deleted, the next start finishes
   expect([...found]).toEqual(['1,2 boy 3', ' girl 1', ' girl 0']);
 });
 
+test('photos do not come back when the former list could not be removed', async () => {
+  await fillLibrary();
+  const { remove } = disk.files;
+  disk.files.remove = (path) =>
+    path.endsWith('.bak') ? Promise.reject(new Error('Busy')) : remove(path);
+  await expect(deleteEverything()).rejects.toThrow();
+  disk.files.remove = remove;
+  await startApp();
+  const { sessionPhotos, draftPhotos } = photoLibrary.get();
+  expect([...sessionPhotos, ...draftPhotos]).toEqual([]);
+});
+
 test('a note that comes back after its deletion has finished costs no later photo', async () => {
   await fillLibrary();
   let note = '';

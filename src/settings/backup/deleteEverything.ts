@@ -3,22 +3,26 @@ import { thumbnailQueue } from '../../card/thumbnails/makeThumbnail.ts';
 import { files } from '../../platform/files/files.ts';
 import { clearInbox } from '../../platform/inbox.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
-import { type CleanUp, endCleanUps, noteCleanUp } from '../../state/storage/cleanUpNote.ts';
+import {
+  type CleanUp,
+  deletionOf,
+  endCleanUps,
+  noteCleanUp,
+} from '../../state/storage/cleanUpNote.ts';
 import { clearWorkspaceData } from '../../state/storage/clearWorkspaceData.ts';
 import { PICTURE_FOLDERS, RESTORED } from '../../state/storage/paths.ts';
-import { getNamedFiles } from '../../state/storage/photoFiles.ts';
 
 /**
  * Deletes all of the user's data; the caller resets the preferences in memory. If the page closes
  * meanwhile, the next start finishes it. Rejects when some files could not be deleted.
  */
 export async function deleteEverything() {
-  const cleanUp: CleanUp = { photoIds: [], files: namedFiles(), everything: true };
+  const cleanUp = deletionOfAll();
   noteCleanUp(cleanUp);
   await photoImport.stop();
   // Some pictures have no record, or only one in a damaged list.
-  cleanUp.files = [...new Set([...namedFiles(), ...(await storedPictures().catch(() => []))])];
-  noteCleanUp(cleanUp);
+  const pictures = await storedPictures().catch(() => []);
+  noteCleanUp(Object.assign(cleanUp, deletionOfAll(pictures)));
 
   // The records go first, so that a failure never leaves photos whose pictures are gone.
   photoLibrary.operations.setSessionPhotos([]);
@@ -30,7 +34,7 @@ export async function deleteEverything() {
   try {
     await clearWorkspaceData();
   } catch (error) {
-    // The next start tries to delete the pictures again.
+    // The next start tries again to delete the photos, but what is set meanwhile stays.
     noteCleanUp(Object.assign(cleanUp, { everything: false }));
     throw error;
   }
@@ -38,9 +42,10 @@ export async function deleteEverything() {
   await clearInbox();
 }
 
-function namedFiles() {
+function deletionOfAll(pictures: readonly string[] = []): CleanUp {
   const { sessionPhotos, draftPhotos } = photoLibrary.get();
-  return [...getNamedFiles([...sessionPhotos, ...draftPhotos])];
+  const { photoIds, files } = deletionOf([...sessionPhotos, ...draftPhotos]);
+  return { photoIds, files: [...new Set([...files, ...pictures])], everything: true };
 }
 
 async function storedPictures() {

@@ -3,7 +3,9 @@
 // `leftoverPictures.ts` deletes the files.
 import { flag, isObject, listOf, text } from '../records/fields.ts';
 import { readPicturePath } from '../records/readPicturePath.ts';
+import type { PhotoList } from '../storedPhoto.ts';
 import { CLEAN_UP_FILE } from './paths.ts';
+import { getNamedFiles } from './photoFiles.ts';
 import { preferenceFile } from './preferenceFile.ts';
 
 export interface CleanUp {
@@ -17,6 +19,13 @@ export interface CleanUp {
   /** "Delete Everything": all records of these files go, and the preferences and books with them. */
   everything: boolean;
 }
+
+/** The deletion of these photos. */
+export const deletionOf = (photos: PhotoList): CleanUp => ({
+  photoIds: photos.map(({ id }) => id),
+  files: [...getNamedFiles(photos)],
+  everything: false,
+});
 
 let noted = new Set<CleanUp>();
 let earlier: readonly CleanUp[] = [];

@@ -30,10 +30,11 @@ export function preserveBeforeNextWrite(path: string, entries: unknown[]) {
 /** Drops the copies that are still to be made, because the user wants the data deleted. */
 export const forgetPreserved = () => toPreserve.clear();
 
-/** Whether a damaged list was set aside. It may name pictures that no other list names. */
+/** Whether there is a damaged list. It may name pictures that no other list names. */
 export const hasUnreadableList = async () =>
-  (await files.exists(DOCUMENTS)) &&
-  (await files.names(DOCUMENTS)).some((name) => name.includes(UNREADABLE));
+  inTheWay.size > 0 ||
+  ((await files.exists(DOCUMENTS)) &&
+    (await files.names(DOCUMENTS)).some((name) => name.includes(UNREADABLE)));
 
 /** Renames an unreadable file to a dated name, so that it is never overwritten. */
 async function setAside(path: string) {
@@ -94,6 +95,16 @@ export async function settleWrites(path: string) {
   await lastWrites.get(path)?.catch(() => {});
 }
 
+/** The first list has no former one, so it is its own backup. */
+async function addMissingBackup(path: string) {
+  try {
+    if (!(await files.exists(backup(path)))) await files.copy(path, backup(path));
+  } catch (error) {
+    // The list itself is written.
+    console.warn(`Failed to back up ${path}:`, error);
+  }
+}
+
 async function replaceList(path: string, records: readonly object[]) {
   const next = `${path}.tmp`;
   try {
@@ -108,9 +119,9 @@ async function replaceList(path: string, records: readonly object[]) {
     if (hasOld) await files.move(path, backup(path));
     await files.move(next, path);
     good.add(path);
-    if (!(await files.exists(backup(path)))) await files.copy(path, backup(path));
   } catch (error) {
     await tryToRemove(next);
     throw error;
   }
+  await addMissingBackup(path);
 }

@@ -1,8 +1,9 @@
 import { files } from '../../platform/files/files.ts';
 import { needsPause, pause } from '../../platform/pauses.ts';
 import { backupDownload } from '../backupDownload.ts';
+import type { PhotoLibrary } from '../photoLibrary.ts';
 import type { PhotoList } from '../storedPhoto.ts';
-import { endCleanUps, getEarlierCleanUps } from './cleanUpNote.ts';
+import { getEarlierCleanUps } from './cleanUpNote.ts';
 import { hasUnreadableList } from './indexFile.ts';
 import { CARD_IMAGES, IMPORTS } from './paths.ts';
 import { deleteUnnamedFiles } from './photoFiles.ts';
@@ -20,22 +21,17 @@ const MADE_PICTURES = [
 /**
  * Deletes derived pictures that no record uses, and those of deletions and imports that an earlier page
  * could not finish. Call it at start-up, when none is in use yet. Pictures created since the start are
- * kept. `getLists` returns all records of the moment.
+ * kept, and those of `inUse`, which are in no list.
  */
 export async function deleteLeftoverPictures(
-  getLists: () => readonly PhotoList[],
+  library: PhotoLibrary,
   madeBefore: number,
+  inUse: PhotoList = [],
 ) {
   try {
     if (await hasUnreadableList()) return;
     const cutOff = getEarlierCleanUps();
-    if (cutOff.length > 0) {
-      await deleteUnnamedFiles(
-        cutOff.flatMap((cleanUp) => cleanUp.files),
-        getLists,
-      );
-      endCleanUps(...cutOff);
-    }
+    if (cutOff.length > 0) await library.finishCleanUps(...cutOff);
 
     // A backup that is being downloaded reads the pictures of its time.
     if (backupDownload.get()) return;
@@ -47,7 +43,10 @@ export async function deleteLeftoverPictures(
         if (needsPause()) await pause();
       }
     }
-    await deleteUnnamedFiles(made, getLists);
+    await deleteUnnamedFiles(made, () => {
+      const { sessionPhotos, draftPhotos } = library.get();
+      return [sessionPhotos, draftPhotos, inUse];
+    });
   } catch (error) {
     console.warn('Failed to delete leftover pictures:', error);
   }

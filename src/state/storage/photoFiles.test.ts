@@ -47,13 +47,14 @@ test('a replaced card picture goes with the next start, one just made stays', as
   vi.useRealTimers();
   expect(await old).toMatch(/CardRenders\/a_b_c-1000-[0-9a-z]{8}\.png$/);
   await fresh;
-  const photos = [photo('1', { cardRenderedPath: await used })];
+  const library = await start(disk);
+  library.operations.setSessionPhotos([photo('1', { cardRenderedPath: await used })]);
   await disk.put('polaroid-session-photos.json.unreadable-2026-07-01', 'may name the old one');
-  await deleteLeftoverPictures(() => [photos], 5000);
+  await deleteLeftoverPictures(library, 5000);
   expect(disk.names()).toContain((await old)?.replace('/documents/', ''));
   await disk.files.remove('/documents/polaroid-session-photos.json.unreadable-2026-07-01');
-  await deleteLeftoverPictures(() => [photos], 5000);
-  expect(disk.names()).toHaveLength(2);
+  await deleteLeftoverPictures(library, 5000);
+  expect(disk.names().filter((name) => name.startsWith(cards))).toHaveLength(2);
   expect(disk.names()).not.toContain((await old)?.replace('/documents/', ''));
 });
 
@@ -72,14 +73,22 @@ test('a file stays when a record begins to use it while others are deleted', asy
 });
 
 test('a picture of an import that was cut off stays while a damaged list may name it', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const disk = openDisk();
   const path = '/documents/Kestrovan/Imports/imported_1.jpg';
-  const damagedList = '/documents/polaroid-session-photos.json.unreadable-2026-07-01';
-  for (const file of [path, damagedList]) await disk.files.write(file, 'content');
+  await disk.files.write(path, 'picture');
+  await disk.put('polaroid-session-photos.json', 'damaged');
   noteCleanUp({ photoIds: [], files: [path], everything: false });
+
+  const { move } = disk.files;
+  disk.files.move = () => Promise.reject(new Error('Busy'));
   await startApp();
   expect(await disk.files.exists(path)).toBe(true);
-  await disk.files.remove(damagedList);
+  disk.files.move = move;
+  await startApp();
+  expect(await disk.files.exists(path)).toBe(true);
+  const [damagedList] = disk.names().filter((name) => name.includes('.unreadable-'));
+  await disk.files.remove(`/documents/${damagedList}`);
   await startApp();
   expect(await disk.files.exists(path)).toBe(false);
 });
@@ -103,8 +112,7 @@ test('the picture of a working copy goes with it, unless a work was made of it',
   operations.addPhoto({ ...finished, id: 'work', source: 'imported', assetRole: 'work' });
   await save();
 
-  const { sessionPhotos, draftPhotos } = (await start(disk)).get();
-  await deleteLeftoverPictures(() => [sessionPhotos, draftPhotos], 5000);
+  await deleteLeftoverPictures(await start(disk), 5000);
   // An imported picture may be the only copy, whether or not it has a record.
   expect(await disk.files.names('/documents/Kestrovan/Imports')).toEqual(names.slice(2));
 });

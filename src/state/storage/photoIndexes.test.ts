@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { replaceFiles } from '../../platform/files/files.ts';
 import type { FilmPreset } from '../filmPreset.ts';
 import { createDisk, idsOf, photo, storePhotos } from '../testing.ts';
-import { loadStoredPhotos } from './photoIndexes.ts';
+import { loadStoredPhotos, writePhotoIndex } from './photoIndexes.ts';
 import { onStorageTrouble } from './storageTrouble.ts';
 
 const index = 'polaroid-session-photos.json';
@@ -54,6 +54,12 @@ test('saves land in order, the one before stays as the backup, a failed one stop
   expect(JSON.parse((await disk.text(index)) ?? '')).toMatchObject([{ id: '4' }]);
   expect(JSON.parse((await disk.text(`${index}.bak`)) ?? '')).toMatchObject([{ id: '3' }]);
   expect(disk.names()).toEqual([index, `${index}.bak`]);
+});
+
+test('a list that is written counts as saved, also when it finds no room for a backup', async () => {
+  disk.files.copy = () => Promise.reject(new DOMException('No room', 'QuotaExceededError'));
+  await writePhotoIndex([photo('1')]);
+  expect(idsOf(await loadStoredPhotos())).toBe('1');
 });
 
 test.each([

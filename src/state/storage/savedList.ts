@@ -4,8 +4,8 @@ import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
 import { applyUnsavedChanges, findUnsavedChanges, readUnsavedChanges } from './unsavedChanges.ts';
 
 /**
- * Persists a list to its file. Changes that are unwritten when the page closes go to `localStorage`
- * for the next start. Nothing is written before `load`, so an empty list never replaces a file.
+ * Persists a list to its file. Changes that cannot be written, or are unwritten when the page closes, go to
+ * `localStorage` for the next start. Nothing is written before `load`, so an empty list never replaces a file.
  */
 export function createSavedList(
   name: string,
@@ -25,7 +25,12 @@ export function createSavedList(
   async function saveAll() {
     while (current !== onDisk) {
       const list = current;
-      await write(list);
+      try {
+        await write(list);
+      } catch (error) {
+        unsaved.keep();
+        throw error;
+      }
       onDisk = list;
       unsaved.update();
     }
