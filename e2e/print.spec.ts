@@ -168,6 +168,14 @@ test('proof, card file and sheet show the same card; format and crop stay as cho
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.keyboard.press('ArrowRight');
   await expect(screen(page)).toContainText('MINI · Fill · safe margin · Ivory');
+  await tool(page, 'Paper Size').click();
+  await expect(page.getByRole('group', { name: 'Paper Size' }).getByRole('button')).toHaveText([
+    'Mini',
+    'Square',
+    'Pocket',
+  ]);
+  await button(page, 'Done').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
   expect(
     (await new AxeBuilder({ page }).include('[data-name=Print]').analyze()).violations,
   ).toEqual([]);

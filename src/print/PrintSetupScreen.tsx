@@ -52,7 +52,11 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
     MARGINS[hasQueue ? 'queue' : 'single'],
   );
   const isTall = shape === 'tall';
-  const formats = useMemo(() => getAvailablePrintFormatsForPhoto(photo), [photo]);
+  // One format prints the whole queue, so every one that suits any of its photos is offered.
+  const formats = useMemo(
+    () => [...new Set(queue.flatMap(getAvailablePrintFormatsForPhoto))],
+    [queue],
+  );
   // A picker is a sheet in one shape of window and a popover in another, so a change of shape closes it.
   const [picker, setPicker] = useState<{ shape: WorkspaceShape; open?: PrintPicker }>({ shape });
   if (picker.shape !== shape) setPicker({ shape });
