@@ -79,7 +79,7 @@ test('a person browses the series by category and full screen, chooses one and s
   expect((await sharp(edge).stats()).channels[0]?.stdev).toBeGreaterThan(3);
 });
 
-test('without its artwork a series is neither applied nor exported, until Retry brings it', async ({
+test('without its artwork a series is neither applied nor exported, until Retry or the network brings it', async ({
   page,
 }) => {
   const outputs = await recordOutputs(page);
@@ -128,6 +128,13 @@ test('without its artwork a series is neither applied nor exported, until Retry 
     await expect(button(page, 'Retry theme')).toBeHidden();
     await expect(page.locator(':focus').getByRole('img', { name: 'Live preview' })).toBeVisible();
   }
+
+  await page.route(ARTWORK, (route) => route.abort());
+  await chooseRatio(page, '1:1');
+  await expect(page.getByRole('alert')).toHaveText(FAILURE);
+  await page.unrouteAll();
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await expect(liveCard(page)).toBeVisible();
 });
 
 test('a download that hangs is called slow, and then given up', async ({ page }) => {
