@@ -1,15 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { localStorageOn } from './testing.ts';
 
 /** Simulates a page load with its own events, on a `localStorage` that outlives it. */
 async function openPage(storage: Map<string, string>) {
   const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
   vi.stubGlobal('document', page);
   vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => storage.get(key) ?? null,
-    setItem: (key: string, value: string) => storage.set(key, value),
-    removeItem: (key: string) => storage.delete(key),
-  });
+  vi.stubGlobal('localStorage', localStorageOn(storage));
   vi.resetModules();
   const unsaved = await import('./unsaved.ts');
   const { ownership } = await import('./ownership.ts');

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { replaceFiles } from '../platform/files/files.ts';
+import { localStorageOn } from '../platform/testing.ts';
 import { keepAllUnsaved } from '../platform/unsaved.ts';
 import { createPhotoLibrary, photoLibrary } from './photoLibrary.ts';
 import { settleWrites } from './storage/indexFile.ts';
@@ -26,11 +27,7 @@ afterEach(() => {
 
 function stubLocalStorage() {
   const storage = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => storage.get(key) ?? null,
-    setItem: (key: string, value: string) => storage.set(key, value),
-    removeItem: (key: string) => storage.delete(key),
-  });
+  vi.stubGlobal('localStorage', localStorageOn(storage));
   return storage;
 }
 

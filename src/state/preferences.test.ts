@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { replaceFiles } from '../platform/files/files.ts';
+import { localStorageOn } from '../platform/testing.ts';
 import {
   DEFAULT_APP_APPEARANCE,
   loadAppAppearance,
@@ -24,6 +25,13 @@ beforeEach(() => {
   forgetStoredPreferences();
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
+
+function stubLocalStorage() {
+  const storage = new Map<string, string>();
+  vi.stubGlobal('localStorage', localStorageOn(storage));
+  onTestFinished(() => void vi.unstubAllGlobals());
+  return storage;
+}
 
 test.each([
   [{ theme: 'boy', cameraCasingMode: 'dark', languagePreference: 'ja' }, 'boy', 'dark', 'ja'],
@@ -85,13 +93,7 @@ test('a preference that is set is shown and written, also after a failure; one t
 });
 
 test('a preference that finds no room is kept for the next start at once, until it is written', async () => {
-  const storage = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => storage.get(key) ?? null,
-    setItem: (key: string, value: string) => storage.set(key, value),
-    removeItem: (key: string) => storage.delete(key),
-  });
-  onTestFinished(() => void vi.unstubAllGlobals());
+  const storage = stubLocalStorage();
   const appearance = { ...(await loadAppAppearance()), theme: 'boy' } as const;
   disk.failAfter(0);
   await persistAppAppearance(appearance);
@@ -99,6 +101,13 @@ test('a preference that finds no room is kept for the next start at once, until 
   disk.heal();
   await persistAppAppearance(appearance);
   expect(storage.size).toBe(0);
+});
+
+test('a damaged unsaved preference does not hide the stored one', async () => {
+  const appearance = { ...DEFAULT_APP_APPEARANCE, theme: 'boy' } as const;
+  await persistAppAppearance(appearance);
+  stubLocalStorage().set('unsaved:app appearance', '{"theme":"gi');
+  expect(await loadAppAppearance()).toEqual(appearance);
 });
 
 test('after everything was deleted, the same preferences are written again', async () => {

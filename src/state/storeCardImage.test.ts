@@ -73,3 +73,19 @@ test('a failed index write undoes the change and keeps what was added meanwhile'
   await expect(saving).rejects.toThrow();
   expect(idsOf(library.get().sessionPhotos)).toBe('2,1');
 });
+
+test('a photo that is deleted while its new image cannot be stored does not come back', async () => {
+  const { disk, library } = await open('1', '2');
+  const saving = storeCardImage(
+    '1',
+    image,
+    (cardRenderedPath) => {
+      disk.failAfter(0);
+      library.operations.updatePhoto('1', { cardRenderedPath });
+      queueMicrotask(() => queueMicrotask(() => library.operations.deletePhotos(['1'])));
+    },
+    library,
+  );
+  await expect(saving).rejects.toThrow();
+  expect(idsOf(library.get().sessionPhotos)).toBe('2');
+});

@@ -3,7 +3,7 @@ import { type PhotoLibrary, photoLibrary } from './photoLibrary.ts';
 import { persistPhotoCardRender } from './storage/cardImages.ts';
 import { deleteUnnamedFiles, normalizePath } from './storage/photoFiles.ts';
 import { applyUnsavedChanges, findUnsavedChanges } from './storage/unsavedChanges.ts';
-import { changedParts, type PhotoList } from './storedPhoto.ts';
+import { changedParts, type PhotoList, type StoredPhoto } from './storedPhoto.ts';
 
 /**
  * Saves a record together with a new card image, and keeps one image for each record.
@@ -55,7 +55,11 @@ export async function storeCardImage<Result>(
 const undo = (before: PhotoList, after: PhotoList) => (current: PhotoList) => {
   if (current === after) return before;
   const changes = findUnsavedChanges(after, before);
-  return changes ? applyUnsavedChanges(current, changes) : current;
+  if (!changes) return current;
+  const isDeletedSince = ({ id }: StoredPhoto) =>
+    after.some((photo) => photo.id === id) && !current.some((photo) => photo.id === id);
+  const changed = changes.changed.filter((photo) => !isDeletedSince(photo));
+  return applyUnsavedChanges(current, { ...changes, changed });
 };
 
 const deleteUnused = (library: PhotoLibrary, paths: readonly (string | undefined)[]) =>

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { localStorageOn } from '../testing.ts';
 import type { Cameras } from './cameras.ts';
 
 vi.mock('./isDark.ts', () => ({ isDark: () => true }));
@@ -88,11 +89,7 @@ let cameras: Cameras;
 
 beforeEach(async () => {
   phone = createPhone();
-  const stored = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => stored.set(key, value),
-  });
+  vi.stubGlobal('localStorage', localStorageOn(new Map()));
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia, enumerateDevices } });
   vi.stubGlobal('document', { createElement: () => new FakeVideo() });
   vi.spyOn(console, 'warn').mockImplementation(() => {});

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { replaceFiles } from '../../platform/files/files.ts';
-import { keepAllUnsaved } from '../../platform/unsaved.ts';
+import { localStorageOn } from '../../platform/testing.ts';
 import { BOOK_DRAFT_FILE, LATEST_BOOK_FILE, PHOTO_BOOKS, PHOTO_INDEX } from '../storage/paths.ts';
 import { createDisk } from '../testing.ts';
 import { migratePhotoBookDraft, type PhotoBookDraft } from './bookDraft.ts';
@@ -49,16 +49,11 @@ describe('the draft file', () => {
     expect((await loadPhotoBookDraft())?.title).toBe('First');
   });
 
-  test('a change that could not be written is still kept when the page closes', async () => {
+  test('a change that could not be written is kept for the next start', async () => {
     const stored = new Map<string, string>();
-    vi.stubGlobal('localStorage', {
-      getItem: (key: string) => stored.get(key) ?? null,
-      setItem: (key: string, text: string) => stored.set(key, text),
-      removeItem: (key: string) => stored.delete(key),
-    });
+    vi.stubGlobal('localStorage', localStorageOn(stored));
     disk.failAfter(0);
     await savePhotoBookDraft(draft('Unwritten'));
-    keepAllUnsaved();
     expect([...stored.values()].join()).toContain('Unwritten');
     disk.heal();
     await deletePhotoBookDraft();
@@ -71,10 +66,7 @@ describe('the draft file', () => {
     async (text) => {
       await savePhotoBookDraft(draft('Sound'));
       const stored = new Map([['unsaved:photo book draft', text]]);
-      vi.stubGlobal('localStorage', {
-        getItem: (key: string) => stored.get(key) ?? null,
-        removeItem: (key: string) => stored.delete(key),
-      });
+      vi.stubGlobal('localStorage', localStorageOn(stored));
       // Modules that have not recovered anything yet, as after a start.
       vi.resetModules();
       (await import('../../platform/files/files.ts')).replaceFiles(disk.files);

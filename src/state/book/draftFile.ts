@@ -21,6 +21,7 @@ function write(json: string): Promise<boolean> {
       return true;
     } catch (error) {
       console.warn('Failed to save photo book draft:', error);
+      unsaved.keep();
       return false;
     } finally {
       unsaved.update();

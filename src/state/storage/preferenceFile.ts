@@ -76,10 +76,14 @@ export function preferenceFile<T>({
   async function readStored(): Promise<T> {
     const recovered = unsaved.recover();
     const newer = pending ?? recovered;
-    if (newer !== undefined) {
-      const value = read(JSON.parse(newer));
-      void persist(value);
-      return value;
+    try {
+      if (newer !== undefined) {
+        const value = read(JSON.parse(newer));
+        void persist(value);
+        return value;
+      }
+    } catch (error) {
+      console.warn(`Failed to read unsaved ${label}:`, error);
     }
     if (!(await files.exists(path))) return fallback;
     return read(JSON.parse(await files.readText(path)));
