@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { replaceFiles } from '../../platform/files/files.ts';
+import { localStorageOn } from '../../platform/testing.ts';
 import { appearanceStore, persistAppAppearance } from '../../state/appAppearance.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
 import { CLEAN_UP_FILE } from '../../state/storage/paths.ts';
@@ -44,6 +45,18 @@ test('wherever the app dies while everything is deleted, the next start finishes
   }
   // Only an app that dies before its first step has not begun. Pictures without a record are noted later.
   expect([...found]).toEqual(['1,2 boy 3', ' girl 1', ' girl 0']);
+});
+
+test('after a failed start, the changes of an earlier page are deleted too', async () => {
+  const changes = { removed: [], changed: [photo('1', { caption: 'private' })] };
+  const texts = new Map([['unsaved:photos', JSON.stringify(changes)]]);
+  vi.stubGlobal('localStorage', localStorageOn(texts));
+  // Modules that have loaded nothing yet.
+  vi.resetModules();
+  (await import('../../platform/files/files.ts')).replaceFiles(disk.files);
+  await (await import('./deleteEverything.ts')).deleteEverything();
+  expect(texts.size).toBe(0);
+  vi.unstubAllGlobals();
 });
 
 test('photos do not come back when the former list could not be removed', async () => {

@@ -17,6 +17,8 @@ import { PICTURE_FOLDERS, RESTORED } from '../../state/storage/paths.ts';
  * meanwhile, the next start finishes it. Rejects when some files could not be deleted.
  */
 export async function deleteEverything() {
+  // After a failed start, this also finds the changes that an earlier page left unsaved.
+  if (!photoLibrary.isLoaded()) photoLibrary.load([], []);
   const cleanUp = deletionOfAll();
   noteCleanUp(cleanUp);
   await photoImport.stop();
