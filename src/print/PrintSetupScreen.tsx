@@ -103,6 +103,8 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
             strip
           )
         }
+        // Beside the card, the sheet would cover some of the buttons and half of another.
+        hideChrome={!isTall && modal === 'watermark'}
         actions={
           <PrintBottomBar
             inRail={!isTall}
