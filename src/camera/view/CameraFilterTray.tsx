@@ -106,7 +106,10 @@ export function CameraFilterTray({
             title={preset.displayName}
             tabIndex={index === camera.selectedPresetIndex ? 0 : -1}
             onKeyDown={selectByKey}
-            onClick={() => camera.selectPreset(index)}
+            onClick={({ currentTarget }) => {
+              camera.selectPreset(index);
+              currentTarget.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+            }}
           >
             <span className={css.card}>
               <span className={css.window}>
