@@ -247,6 +247,21 @@ test('series themes and styles ask before they replace each other', async ({ pag
   expect(await style()).toMatchObject({ shareCanvasRatioKey: 'PORTRAIT_3_4' });
 });
 
+test("a sticker's handle that lies over the bin turns the sticker, and does not remove it", async ({
+  page,
+}) => {
+  await openPanelWithImport(page);
+  await press(page, 'Sticker', 'Girl Love');
+  await expect(openDialogs(page)).toHaveCount(1);
+  const rotate = page.locator('[data-kind="rotate"]:has(svg)');
+  const [handle, bin] = [await place(rotate), await place(control(page, 'Remove'))];
+  const { x, y } = { x: bin.x - handle.x, y: bin.y - handle.y };
+  await dragBy(sticker(page), x, y, true);
+  await expect.poll(async () => (await place(rotate)).y - handle.y).toBeCloseTo(y, -1);
+  await touch(page, [[(await place(control(page, 'Remove'))).middle]]);
+  await expect(sticker(page)).toHaveCount(1);
+});
+
 test('sorting moves the cell under a sticker, and keeps the sticker', async ({ page }) => {
   await page.goto('/pages/share.html?photos=4');
   await press(page, 'Sticker', 'Basics', 'Heart');

@@ -27,6 +27,7 @@ export function SharePreviewPanel({
   const { hasStyleTools, isSorting } = panel;
   const room = useRef<HTMLDivElement>(null);
   const holder = useRef<HTMLDivElement>(null);
+  const handles = useRef<HTMLDivElement>(null);
   const [hasAppeared, setAppeared] = useState(false);
   const size = useElementSize(room);
   const card = useShareCard(panel.content);
@@ -44,6 +45,7 @@ export function SharePreviewPanel({
     <>
       <div ref={room} className={css.room}>
         <div ref={holder} className={css.holder} data-bare={!hasStyleTools || undefined}>
+          <div ref={handles} className={css.handles} />
           {card && width > 0 && (
             <>
               {!hasAppeared && <Spinner />}
@@ -62,6 +64,7 @@ export function SharePreviewPanel({
                   canvas={card}
                   shownWidth={width}
                   editable={!isSorting}
+                  handlesRoot={handles}
                 />
               )}
             </>

@@ -1,3 +1,4 @@
+import type { RefObject } from 'react';
 import { PhotoOverlayLayer } from '../../../overlays/editing/PhotoOverlayLayer.tsx';
 import type { Size } from '../../../platform/geometry.ts';
 import type { ShareStickers } from './useShareStickers.ts';
@@ -8,12 +9,15 @@ export function ShareStickerLayer({
   canvas,
   shownWidth,
   editable,
+  handlesRoot,
 }: {
   stickers: ShareStickers;
   canvas: Size;
   /** In CSS pixels. */
   shownWidth: number;
   editable: boolean;
+  /** As in `PhotoOverlayLayer`. */
+  handlesRoot: RefObject<HTMLElement | null>;
 }) {
   if (stickers.list.length === 0) return null;
   return (
@@ -23,6 +27,7 @@ export function ShareStickerLayer({
       containerHeight={canvas.height}
       interactionScale={shownWidth / canvas.width}
       editable={editable}
+      handlesRoot={handlesRoot}
       deferGestureUpdates
       selectedOverlayId={stickers.selected?.id}
       onSelectOverlay={stickers.select}
