@@ -7,13 +7,7 @@ import { CONSENT } from './consentTexts.ts';
 import { type LegalDocument, LegalPageModal } from './LegalPageModal.tsx';
 
 /** Asks for agreement to the terms and the privacy policy, in place of the whole app. */
-export function PrivacyConsentModal({
-  appName,
-  onConsentGranted,
-}: {
-  appName: string;
-  onConsentGranted: () => void;
-}) {
+export function PrivacyConsentModal({ onConsentGranted }: { onConsentGranted: () => void }) {
   const [isAsking, setIsAsking] = useState(true);
   const [hasDeclined, setHasDeclined] = useState(false);
   const [openDocument, setOpenDocument] = useState<LegalDocument>();
@@ -41,7 +35,7 @@ export function PrivacyConsentModal({
         >
           <div className={css.notice}>
             <p>
-              {CONSENT.welcome(appName)}
+              {CONSENT.welcome}
               {link('terms')}
               {CONSENT.and}
               {link('privacy')}

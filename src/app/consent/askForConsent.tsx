@@ -1,7 +1,4 @@
 import type { Root } from 'react-dom/client';
-import { loadDictionary } from '../../localization/dictionaries.ts';
-import { getResolvedAppLanguage } from '../../localization/languages.ts';
-import { t } from '../../localization/translate.ts';
 import { files } from '../../platform/files/files.ts';
 import { hideSplash } from '../../platform/splash.ts';
 import { CONSENT_FILE } from '../../state/storage/paths.ts';
@@ -13,14 +10,10 @@ const CONSENT_VERSION = '1.0.4';
 export async function askForConsent(root: Root) {
   if (await files.exists(CONSENT_FILE).catch(() => false)) return;
 
-  await loadDictionary(getResolvedAppLanguage()).catch((error) =>
-    console.warn('Failed to load dictionary:', error),
-  );
-  const appName = t('Vesklume');
   document.documentElement.lang = 'zh-CN';
   void hideSplash();
   await new Promise<void>((resolve) =>
-    root.render(<PrivacyConsentModal appName={appName} onConsentGranted={resolve} />),
+    root.render(<PrivacyConsentModal onConsentGranted={resolve} />),
   );
 
   await files

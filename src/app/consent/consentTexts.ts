@@ -1,7 +1,7 @@
 /** The store requires this notice in Chinese, whatever the language of the interface. */
 export const CONSENT = {
   title: '服务协议与隐私政策提示',
-  welcome: (appName: string) => `欢迎使用岚册（${appName}）！使用前，请仔细阅读`,
+  welcome: '欢迎使用岚册（Vesklume）！使用前，请仔细阅读',
   and: '和',
   fullStop: '。',
   points: [
