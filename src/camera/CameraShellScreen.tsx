@@ -71,9 +71,11 @@ export function CameraShellScreen() {
 function useReadiness(content: CameraContent, isActive: boolean) {
   const { setHasInitialCameraPreview } = useStartupReadinessContext();
   const isReady = !['away', 'waking', 'starting-dual'].includes(content.kind);
+  // Without a camera the gallery opens by itself, so the splash screen stays until then.
+  const isMissing = content.kind === 'unavailable' && content.trouble === 'missing';
   useEffect(() => {
-    if (isReady) setHasInitialCameraPreview(true);
-  }, [isReady, setHasInitialCameraPreview]);
+    if (isReady && !isMissing) setHasInitialCameraPreview(true);
+  }, [isReady, isMissing, setHasInitialCameraPreview]);
   useEffect(() => {
     if (!isReady || !isActive) return;
     const timer = setTimeout(() => appNavigationRef.preload('Gallery'), GALLERY_PRELOAD_MS);

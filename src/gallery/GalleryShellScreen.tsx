@@ -13,7 +13,7 @@ import { useImportFromPhotos } from './useImportFromPhotos.ts';
 const goBack = () => void appNavigationRef.pop();
 
 export function GalleryShellScreen() {
-  const { key } = useScreen();
+  const { key, focused } = useScreen();
   const { externalSelectionIds, hasEndedSelection, openQuickCard } = useRouteParams<'Gallery'>();
   const { sessionPhotos, draftPhotos, deletePhotos, deleteDraftPhotos, ...library } =
     usePhotosContext();
@@ -28,9 +28,11 @@ export function GalleryShellScreen() {
   }, [sessionPhotos, draftPhotos, arrived]);
 
   useLayoutEffect(() => {
+    // The camera prepares this screen out of sight.
+    if (!focused) return;
     const frame = requestAnimationFrame(() => setHasInitialGalleryReady(true));
     return () => cancelAnimationFrame(frame);
-  }, [setHasInitialGalleryReady]);
+  }, [focused, setHasInitialGalleryReady]);
 
   const isDrafts = galleryCollection === 'drafts';
   const pressPhoto = isDrafts ? openEdit : openPreview;
