@@ -6,6 +6,26 @@ import { needsPause, pause } from '../../platform/pauses.ts';
  */
 const chunkLengthOf = (count: number) => (count > 5000 ? 500 : 125);
 
+const encoder = new TextEncoder();
+/**
+ * Every text becomes a Blob through this one buffer. With new memory each time, which is what a Blob does with
+ * a string, the page is held up about ten times as long.
+ */
+const buffer = new Uint8Array(1 << 19);
+
+function blobOf(text: string): Blob {
+  const parts: Blob[] = [];
+  for (let start = 0; start < text.length; ) {
+    const { read, written } = encoder.encodeInto(text.slice(start), buffer);
+    parts.push(new Blob([buffer.subarray(0, written)]));
+    start += read;
+  }
+  return new Blob(parts);
+}
+
+/** Longer texts are turned into a Blob before the next record is added. */
+const LONG_TEXT = 250_000;
+
 interface Chunk {
   records: readonly object[];
   json: Blob;
@@ -28,12 +48,13 @@ async function makeChunk(records: readonly object[]): Promise<Blob> {
   for (const record of records) {
     text += `${JSON.stringify(record)},`;
     // A decorated card can have a hundred times the text of a plain photo.
-    if (!needsPause()) continue;
-    parts.push(new Blob([text]));
-    text = '';
-    await pause();
+    if (text.length > LONG_TEXT) {
+      parts.push(blobOf(text));
+      text = '';
+    }
+    if (needsPause()) await pause();
   }
-  const json = new Blob([...parts, text]);
+  const json = new Blob([...parts, blobOf(text)]);
   chunks.set(last, { records, json });
   return json;
 }
