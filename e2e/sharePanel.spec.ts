@@ -297,6 +297,7 @@ test('the button that ends the sorting covers no photo, and leaves the focus in 
   await press(page, 'Done');
   await leaves();
   await press(page, 'Layout Style', 'Sort');
+  await expect(page.locator('dialog[data-closing]')).toHaveCount(0);
   await control(page, 'Position 1 of 3').focus();
   await page.keyboard.press('Escape');
   await leaves();
