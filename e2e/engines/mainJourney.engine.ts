@@ -11,7 +11,7 @@ import { personAt, showsPhoto } from './person.ts';
 import { startWebKit } from './webkit.ts';
 
 const TILES = '[data-state=top] [aria-posinset]';
-const CARD = '[data-state=top] [data-status=shown] > [role=img]';
+const CARD = '[data-state=top] [data-status=shown] > [role=img]:not([aria-hidden=true])';
 
 const isPhotoOfWidth = (width: number) => async (file: Buffer) => {
   expect((await sharp(file).metadata()).width).toBe(width);
