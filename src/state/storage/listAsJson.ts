@@ -13,14 +13,12 @@ const encoder = new TextEncoder();
  */
 const buffer = new Uint8Array(1 << 19);
 
-function blobOf(text: string): Blob {
-  const parts: Blob[] = [];
+function addText(text: string, parts: Blob[]) {
   for (let start = 0; start < text.length; ) {
     const { read, written } = encoder.encodeInto(text.slice(start), buffer);
     parts.push(new Blob([buffer.subarray(0, written)]));
     start += read;
   }
-  return new Blob(parts);
 }
 
 /** Longer texts are turned into a Blob before the next record is added. */
@@ -28,14 +26,15 @@ const LONG_TEXT = 250_000;
 
 interface Chunk {
   records: readonly object[];
-  json: Blob;
+  /** Pieces of text that follow each other. */
+  json: readonly Blob[];
 }
 
 /** By the last record of each chunk. Records are immutable, so a chunk with the same records can be reused. */
 const chunks = new WeakMap<object, Chunk>();
 
 /** Returns the JSON of the records with a comma after each, so that another chunk can follow. */
-async function makeChunk(records: readonly object[]): Promise<Blob> {
+async function makeChunk(records: readonly object[]): Promise<readonly Blob[]> {
   const last = records.at(-1) as object;
   const known = chunks.get(last);
   if (
@@ -43,18 +42,18 @@ async function makeChunk(records: readonly object[]): Promise<Blob> {
     known.records.every((record, index) => record === records[index])
   )
     return known.json;
-  const parts: Blob[] = [];
+  const json: Blob[] = [];
   let text = '';
   for (const record of records) {
     text += `${JSON.stringify(record)},`;
     // A decorated card can have a hundred times the text of a plain photo.
     if (text.length > LONG_TEXT) {
-      parts.push(blobOf(text));
+      addText(text, json);
       text = '';
     }
     if (needsPause()) await pause();
   }
-  const json = new Blob([...parts, blobOf(text)]);
+  addText(text, json);
   chunks.set(last, { records, json });
   return json;
 }
@@ -72,7 +71,7 @@ export async function listAsJson(records: readonly object[]): Promise<Blob> {
   // unchanged.
   const length = chunkLengthOf(records.length);
   for (let end = records.length - 1; end > 0; end -= length) {
-    parts.unshift(await makeChunk(records.slice(Math.max(0, end - length), end)));
+    parts.unshift(...(await makeChunk(records.slice(Math.max(0, end - length), end))));
     if (needsPause()) await pause();
   }
   return new Blob(['[', ...parts]);
