@@ -9,7 +9,7 @@ const chunkLengthOf = (count: number) => (count > 5000 ? 500 : 125);
 const encoder = new TextEncoder();
 /**
  * Every text becomes a Blob through this one buffer. With new memory each time, which is what a Blob does with
- * a string, the page is held up about ten times as long.
+ * a string, the page is held up several times as long.
  */
 const buffer = new Uint8Array(1 << 19);
 
