@@ -1,6 +1,6 @@
 import { DOCUMENTS, files, tryToRemove } from '../../platform/files/files.ts';
 import { listAsJson } from './listAsJson.ts';
-import { reportLostList } from './storageTrouble.ts';
+import { reportLostList, reportOlderList } from './storageTrouble.ts';
 
 // A list of records in a JSON file. It has two companions: `.tmp` (the list being written, never
 // read) and `.bak` (the last good list before the latest write).
@@ -65,14 +65,17 @@ export const wasListLost = (path: string) => lost.has(path);
 
 /**
  * Reads the list from the file, or else from its backup. Tells the user when an existing list is
- * lost.
+ * damaged, because the backup may lack the latest photo.
  */
 export async function readPhotoArrayWithBackup(path: string): Promise<unknown[]> {
   lost.delete(path);
   const list = await readList(path);
   if (Array.isArray(list)) return list;
   const older = await readList(backup(path));
-  if (Array.isArray(older)) return older;
+  if (Array.isArray(older)) {
+    if (list === 'unreadable') reportOlderList();
+    return older;
+  }
   if (list === 'unreadable' || older === 'unreadable') {
     lost.add(path);
     reportLostList();

@@ -65,16 +65,20 @@ test('a list that is written counts as saved, also when it finds no room for a b
 test.each([
   ['cut off', '[{"id":"1","pa'],
   ['no list', '{"id":"1"}'],
-])('a list that is %s is replaced by its backup and kept aside', async (_, damaged) => {
-  await disk.put(index, damaged);
-  await disk.put(`${index}.bak`, JSON.stringify([photo('1')]));
-  expect(idsOf(await loadStoredPhotos())).toBe('1');
-  await storePhotos([photo('2'), photo('1')]);
-  const [, , aside = ''] = disk.names();
-  expect(aside).toMatch(/\.unreadable-\d{4}-/);
-  expect(await disk.text(aside)).toBe(damaged);
-  expect(told).toEqual([]);
-});
+])(
+  'a list that is %s is replaced by its backup and kept aside, and the user is told',
+  async (_, damaged) => {
+    await disk.put(index, damaged);
+    await disk.put(`${index}.bak`, JSON.stringify([photo('1')]));
+    expect(idsOf(await loadStoredPhotos())).toBe('1');
+    expect(idsOf(await loadStoredPhotos())).toBe('1');
+    await storePhotos([photo('2'), photo('1')]);
+    const [, , aside = ''] = disk.names();
+    expect(aside).toMatch(/\.unreadable-\d{4}-/);
+    expect(await disk.text(aside)).toBe(damaged);
+    expect(told).toEqual(['Photo List Damaged']);
+  },
+);
 
 test('without a readable list a new one begins, nothing is deleted and the user is told', async () => {
   await disk.put(index, 'damaged');

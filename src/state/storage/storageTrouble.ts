@@ -36,6 +36,14 @@ export const reportLostList = () =>
     ),
   });
 
+export const reportOlderList = () =>
+  report({
+    title: textKey('Photo List Damaged'),
+    message: textKey(
+      'The latest list of your photos was damaged, so the one before is used. Your last photos or changes may be missing; the damaged list and all pictures are still on this device.',
+    ),
+  });
+
 export const reportRefusedRecords = () =>
   report({
     title: textKey('Photo List Damaged'),

@@ -30,6 +30,8 @@ export default {
   'Some entries of your photo list were damaged and are not shown. The old list and all pictures are still on this device.':
     '写真リストの一部が壊れていたため、表示できない写真があります。元のリストとすべての画像は、この端末に残っています。',
   'Storage Full': 'ストレージがいっぱいです',
+  'The latest list of your photos was damaged, so the one before is used. Your last photos or changes may be missing; the damaged list and all pictures are still on this device.':
+    '写真リストが壊れていたので、ひとつ前のリストを使っています。最近の写真や変更が表示されないことがあります。壊れたリストとすべての画像は、この端末に残っています。',
   'The list of your photos was damaged and a new one was started; the old list and all pictures are still on this device.':
     '写真リストが壊れていたので、新しく作り直しました。元のリストとすべての画像は、この端末に残っています。',
   Today: '今日',

@@ -28,6 +28,8 @@ export default {
   'Some entries of your photo list were damaged and are not shown. The old list and all pictures are still on this device.':
     '照片列表中有几条记录已损坏，无法显示。旧列表和所有图片都还在这台设备上。',
   'Storage Full': '存储空间已满',
+  'The latest list of your photos was damaged, so the one before is used. Your last photos or changes may be missing; the damaged list and all pictures are still on this device.':
+    '照片列表损坏了，现在用的是上一份列表，最近的照片或修改可能没有显示。损坏的列表和所有图片都还在这台设备上。',
   'The list of your photos was damaged and a new one was started; the old list and all pictures are still on this device.':
     '照片列表损坏了，已为你新建一份。旧列表和所有图片都还在这台设备上。',
   Today: '今天',
