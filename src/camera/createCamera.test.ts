@@ -79,16 +79,21 @@ test('the self-timer counts down, and ends silently when the person leaves', asy
   expect([photos.length, dialogs]).toEqual([1, []]);
 });
 
-test('another tab waits for a shot, but not for a countdown', async () => {
+test('another tab waits for a shot, also for one during the last save, but not for a countdown', async () => {
   const { camera, photos, cycleSelfTimer, handleCapturePhoto } = start();
   await settle();
+  let saved = 0;
+  const save = async () => {
+    saved = photos.length;
+    if (saved === 1) void handleCapturePhoto();
+  };
   void handleCapturePhoto();
-  await finishRunningWork();
-  expect(photos).toHaveLength(1);
+  await finishRunningWork(save);
+  expect(saved).toBe(2);
   cycleSelfTimer();
   void handleCapturePhoto();
-  await finishRunningWork();
-  expect([photos.length, camera.get().countdownValue]).toEqual([1, null]);
+  await finishRunningWork(save);
+  expect([photos.length, camera.get().countdownValue]).toEqual([2, null]);
 });
 
 test.each<CameraTrouble>(['missing', 'busy', 'dark'])(

@@ -17,8 +17,11 @@ export function finishBeforeHandover(work: Promise<unknown>, endSoon: () => void
   work.then(forget, forget);
 }
 
-/** Resolves when all such work has ended. */
-export async function finishRunningWork() {
-  for (const endSoon of running.values()) endSoon();
-  await Promise.allSettled(running.keys());
+/** Resolves when all such work has ended and is saved, also what begins during the save. */
+export async function finishRunningWork(save: () => Promise<unknown>) {
+  do {
+    for (const endSoon of running.values()) endSoon();
+    await Promise.allSettled(running.keys());
+    await save();
+  } while (running.size > 0);
 }

@@ -46,7 +46,7 @@ test('photos stand on the disk as they were picked, also when they are sorted by
 
 test.each([
   ['is stopped', photoImport.stop],
-  ['gives way to another tab', finishRunningWork],
+  ['gives way to another tab', () => finishRunningWork(photoLibrary.save)],
 ])(
   'an import that %s keeps what it has copied, and the next one runs to its end',
   async (_, stop) => {
