@@ -120,7 +120,7 @@ export function usePhotoExport(options: PhotoExportOptions) {
     if (wasDelivered(result)) {
       const presetKey = options.activePrintPresetKey;
       const entry = { photoId: photo.id, printedAt: Date.now(), presetKey };
-      setPrintPreferences(withSinglePrint(printPreferences, printChoices, entry));
+      setPrintPreferences((current) => withSinglePrint(current, printChoices, entry));
     }
     return result;
   }

@@ -35,9 +35,7 @@ const change = (changes: Partial<AppAppearance>) =>
 const setters = {
   setAppTheme: (theme: AppTheme) => change({ theme }),
   setCameraCasingMode: (cameraCasingMode: CameraCasingMode) => change({ cameraCasingMode }),
-  setWatermarkPreferences(update: SetStateAction<WatermarkPreferences>) {
-    watermarkStore.set(typeof update === 'function' ? update(watermarkStore.get()) : update);
-  },
+  setWatermarkPreferences: watermarkStore.set,
 };
 
 const setLanguagePreference = (languagePreference: AppLanguagePreference) =>

@@ -6,7 +6,7 @@ import { requireContext } from './requireContext.ts';
 interface PrintWorkflowContextValue {
   printPreferences: PrintPreferences;
   /** Replaces the whole record; it is stored at once. */
-  setPrintPreferences: (preferences: PrintPreferences) => void;
+  setPrintPreferences: typeof printPreferencesStore.set;
 }
 
 const PrintWorkflowContext = createContext<PrintWorkflowContextValue | undefined>(undefined);

@@ -94,11 +94,14 @@ export function preferenceFile<T>({
     persist,
     /** Returns the fallback until the first `set`. */
     get: () => current,
-    /** Replaces the value, and writes it at once unless the file holds it already. */
-    set(value: T) {
-      current = value;
+    /**
+     * Replaces the value, and writes it at once unless the file holds it already. After a wait, pass a
+     * function, which gets the newest value.
+     */
+    set(next: T | ((current: T) => T)) {
+      current = typeof next === 'function' ? (next as (current: T) => T)(current) : next;
       for (const listener of listeners) listener();
-      void persist(value);
+      void persist(current);
     },
     subscribe(listener: () => void) {
       listeners.add(listener);
