@@ -17,14 +17,10 @@ let disk: ReturnType<typeof createDisk>;
 beforeEach(async () => {
   for (const level of ['warn', 'error'] as const)
     vi.spyOn(console, level).mockImplementation(() => {});
-  await startOnNewDisk();
-});
-
-async function startOnNewDisk() {
   disk = createDisk();
   replaceFiles(disk.files);
   await startApp();
-}
+});
 
 async function fillLibrary() {
   await persistAppAppearance(appearance);
@@ -35,10 +31,9 @@ async function fillLibrary() {
   await photoLibrary.write();
 }
 
-test('wherever the app dies while everything is deleted, the next start finds all of it or nothing', async () => {
+test('wherever the app dies while everything is deleted, the next start finishes it', async () => {
   const found = new Set<string>();
   for (let steps = 0; steps < 60; steps++) {
-    await startOnNewDisk();
     await fillLibrary();
     disk.failAfter(steps);
     await deleteEverything().catch(() => {});
@@ -48,6 +43,7 @@ test('wherever the app dies while everything is deleted, the next start finds al
     const { sessionPhotos, draftPhotos } = photoLibrary.get();
     found.add(`${idsOf([...sessionPhotos, ...draftPhotos])} ${theme} ${pictures().length}`);
   }
+  // Only an app that dies before its first step has not begun.
   expect([...found]).toEqual(['1,2 boy 3', ' girl 0']);
 });
 

@@ -19,11 +19,12 @@ import { PICTURE_FOLDERS, RESTORED } from '../../state/storage/paths.ts';
 export async function deleteEverything() {
   // After a failed start, this also finds the changes that an earlier page left unsaved.
   if (!photoLibrary.isLoaded()) photoLibrary.load([], []);
+  const cleanUp = deletionOfAll();
+  noteCleanUp(cleanUp);
   await photoImport.stop();
   // Some pictures have no record, or only one in a damaged list.
-  const cleanUp = deletionOfAll(await storedPictures().catch(() => []));
-  // Not noted before it is complete: the next start would miss the pictures that no record names.
-  noteCleanUp(cleanUp);
+  const pictures = await storedPictures().catch(() => []);
+  noteCleanUp(Object.assign(cleanUp, deletionOfAll(pictures)));
 
   // The records go first, so that a failure never leaves photos whose pictures are gone.
   photoLibrary.operations.setSessionPhotos([]);
@@ -43,7 +44,7 @@ export async function deleteEverything() {
   await clearInbox();
 }
 
-function deletionOfAll(pictures: readonly string[]): CleanUp {
+function deletionOfAll(pictures: readonly string[] = []): CleanUp {
   const { sessionPhotos, draftPhotos } = photoLibrary.get();
   const { photoIds, files } = deletionOf([...sessionPhotos, ...draftPhotos]);
   return { photoIds, files: [...new Set([...files, ...pictures])], everything: true };

@@ -5,12 +5,13 @@ import type { PhotoList, StoredPhoto } from '../storedPhoto.ts';
 import { getThemePalette } from '../themePalettes.ts';
 import { type CleanUp, noteCleanUp } from './cleanUpNote.ts';
 import { clearWorkspaceData } from './clearWorkspaceData.ts';
-import { PHOTO_BOOKS } from './paths.ts';
+import { hasUnreadableList } from './indexFile.ts';
+import { PHOTO_BOOKS, USER_FOLDERS } from './paths.ts';
 import { normalizePath } from './photoFiles.ts';
 
 /**
- * Finishes what the user deleted on an earlier page, up to the picture files, which follow later. Runs
- * before the first screen, on a loaded library.
+ * Finishes what the user deleted on an earlier page, up to the files of single photos, which follow
+ * later. Runs before the first screen, on a loaded library.
  */
 export async function finishDeletions(cleanUps: readonly CleanUp[], library: PhotoLibrary) {
   for (const cleanUp of cleanUps) {
@@ -25,7 +26,10 @@ export async function finishDeletions(cleanUps: readonly CleanUp[], library: Pho
   const { sessionPhotos, draftPhotos } = library.get();
   // A photo that is left was added later, so that deletion did finish: only its note came back.
   if (sessionPhotos.length + draftPhotos.length === 0) {
-    await clearWorkspaceData([PHOTO_BOOKS]).catch((error) =>
+    // The page may have ended before it had noted the pictures without a record, so all pictures go. If
+    // there is a damaged list, some may be newer than the deletion, and only those in the note go.
+    const folders = (await hasUnreadableList()) ? [PHOTO_BOOKS] : USER_FOLDERS;
+    await clearWorkspaceData(folders).catch((error) =>
       console.warn('Failed to finish deleting everything:', error),
     );
     await setCurrentIconVariant(getThemePalette(DEFAULT_APP_APPEARANCE.theme).iconVariant);
