@@ -1,6 +1,6 @@
 import { memo, useMemo } from 'react';
 import { DrawingView } from '../../drawing/DrawingView.tsx';
-import { t } from '../../localization/translate.ts';
+import { t, textKey } from '../../localization/translate.ts';
 import type { Size } from '../../platform/geometry.ts';
 import type { HandwriteOverlay, PhotoOverlay } from '../../state/photoOverlay.ts';
 import { boundsOfPoints, strokePath } from '../handwriteStrokes.ts';
@@ -31,7 +31,7 @@ export const LayerThumbnail = memo(({ overlay, surface }: LayerThumbnailProps) =
 ));
 
 function picture(overlay: PhotoOverlay, surface: Size) {
-  if (overlay.type === 'text') return t('Text');
+  if (overlay.type === 'text') return t(textKey('Text', 'thumbnail'));
   if (overlay.type === 'sticker')
     return getBuiltinSticker(overlay.stickerId) && <Sticker id={overlay.stickerId} />;
   const path = handwritingPath(overlay, surface);

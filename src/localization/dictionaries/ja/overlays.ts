@@ -24,6 +24,7 @@ export default {
   Plum: 'プラム',
   'Point at a sticker to see its name': 'ポインターを合わせると名前が表示されます',
   Sky: 'スカイ',
+  'Text\uFDD0thumbnail': '文字',
   'Top\uFDD0layer': '最前面',
   Undo: '元に戻す',
   'Unlock layer': 'ロックを解除',

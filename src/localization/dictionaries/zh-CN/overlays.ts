@@ -24,6 +24,7 @@ export default {
   Plum: '梅子紫',
   'Point at a sticker to see its name': '将指针移到贴纸上可查看名称',
   Sky: '天空蓝',
+  'Text\uFDD0thumbnail': '文字',
   'Top\uFDD0layer': '顶层',
   Undo: '撤销',
   'Unlock layer': '解锁图层',
