@@ -53,27 +53,40 @@ export const oneOf =
   (value) =>
     choices.includes(value as T) ? (value as T) : undefined;
 
+// What is sound is returned as it is stored. Copying each layer and point of a decorated card takes far longer.
+
 /** A list without its unusable entries. */
 export const listOf =
   <T>(read: Reader<T>): Reader<T[]> =>
-  (value) =>
-    Array.isArray(value)
-      ? value.map((entry) => read(entry)).filter((entry) => entry !== undefined)
-      : undefined;
+  (value) => {
+    if (!Array.isArray(value)) return undefined;
+    const entries = value.map((entry) => read(entry)).filter((entry) => entry !== undefined);
+    const isSound = value.length === entries.length && value.every((it, i) => it === entries[i]);
+    return isSound ? value : entries;
+  };
 
 /**
  * Returns the usable fields of `source`; unknown fields are left out. The fields keep their stored
  * order, because records are compared by their JSON text.
  */
 export function readFields<T>(source: unknown, readers: FieldReaders<T>): Partial<T> {
-  const fields: Partial<T> = {};
-  if (!isObject(source)) return fields;
+  if (!isObject(source)) return {};
+  let fields = source;
   for (const name in source) {
-    if (!Object.hasOwn(readers, name)) continue;
-    const value = readers[name as keyof T](source[name]);
-    if (value !== undefined) fields[name as keyof T] = value;
+    const stored = source[name];
+    const value = Object.hasOwn(readers, name) ? readers[name as keyof T](stored) : undefined;
+    if (value === stored && value !== undefined) continue;
+    if (fields === source) fields = { ...source };
+    if (value === undefined) delete fields[name];
+    else fields[name] = value;
   }
-  return fields;
+  return fields as Partial<T>;
+}
+
+/** Completes the fields of a record. Whatever has no default must be among them. */
+export function withDefaults<T extends object>(defaults: Partial<T>, fields: Partial<T>): T {
+  for (const name in defaults) if (!(name in fields)) return { ...defaults, ...fields } as T;
+  return fields as T;
 }
 
 /** Gives each record that repeats an earlier id a numbered one, so that both can be selected. */

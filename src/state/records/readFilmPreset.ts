@@ -8,6 +8,7 @@ import {
   readFields,
   tableKey,
   text,
+  withDefaults,
   within,
 } from './fields.ts';
 
@@ -62,14 +63,7 @@ export function readFilmPreset(value: unknown): FilmPreset {
   const stored = isObject(value) ? value : {};
   const last = lastRead.get(stored.id);
   if (last && hasSameValues(stored, last.stored)) return last.look;
-  const look = readLook(stored);
+  const look = withDefaults(PLAIN, readFields(stored, LOOK));
   lastRead.set(stored.id, { stored, look });
   return look;
-}
-
-function readLook(value: Stored): FilmPreset {
-  const look = readFields(value, LOOK);
-  // Copying the plain look translates its name, which is too slow to do for every photo.
-  const isComplete = Object.keys(PLAIN).every((field) => field in look);
-  return isComplete ? (look as FilmPreset) : { ...PLAIN, ...look };
 }

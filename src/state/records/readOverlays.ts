@@ -1,6 +1,7 @@
 import type { Point } from '../../platform/geometry.ts';
 import type {
   HandwriteInk,
+  HandwriteOverlay,
   LayerPlace,
   PhotoOverlay,
   StickerOverlay,
@@ -18,12 +19,10 @@ import {
   readFields,
   tableKey,
   text,
+  withDefaults,
   within,
   withUniqueIds,
 } from './fields.ts';
-
-/** The fields that only this kind of layer has. */
-type Content<Layer> = Omit<Layer, keyof LayerPlace | 'type'>;
 
 // The ranges are wider than what gestures produce: they only keep a layer drawable.
 const PLACE: FieldReaders<LayerPlace> = {
@@ -40,7 +39,9 @@ const PLACE: FieldReaders<LayerPlace> = {
   hidden: flag,
 };
 
-const TEXT: FieldReaders<Content<TextOverlay>> = {
+const TEXT: FieldReaders<TextOverlay> = {
+  ...PLACE,
+  type: oneOf('text'),
   text,
   color,
   fontSize: within(1, 400),
@@ -53,16 +54,19 @@ const TEXT: FieldReaders<Content<TextOverlay>> = {
   backgroundOpacity: clamped(0, 1),
 };
 
-const STICKER: FieldReaders<Content<StickerOverlay>> = {
+const STICKER: FieldReaders<StickerOverlay> = {
+  ...PLACE,
+  type: oneOf('sticker'),
   stickerId: tableKey,
   source: oneOf('builtin'),
   tintColor: color,
 };
 
-const coordinate = within(-100, 100);
+/** Not a reader: to return a number from a function, the engine allocates memory for it, and there are many points. */
+const isCoordinate = (value: unknown) => typeof value === 'number' && value >= -100 && value <= 100;
 
 const isPoint = (value: unknown): value is Point =>
-  isObject(value) && coordinate(value.x) !== undefined && coordinate(value.y) !== undefined;
+  isObject(value) && isCoordinate(value.x) && isCoordinate(value.y);
 
 /** Whether the value is a point without any other field. */
 function isPlainPoint(value: unknown) {
@@ -81,7 +85,9 @@ function readStroke(value: unknown): Point[] | undefined {
 }
 
 /** Records of an older form have a single stroke, in `points`. */
-const INK: FieldReaders<HandwriteInk & { points: Point[] }> = {
+type StoredInk<Ink> = Ink & { points: Point[] };
+
+const INK: FieldReaders<StoredInk<HandwriteInk>> = {
   kind: oneOf('drawing', 'signature'),
   strokes: listOf(readStroke),
   points: readStroke,
@@ -91,36 +97,55 @@ const INK: FieldReaders<HandwriteInk & { points: Point[] }> = {
   height: within(1e-9, 100),
 };
 
-const hasPoints = (strokes: Point[][]) => strokes.some((stroke) => stroke.length > 0);
+const HANDWRITE: FieldReaders<StoredInk<HandwriteOverlay>> = {
+  ...PLACE,
+  type: oneOf('handwrite'),
+  ...INK,
+};
 
-/** Reads the drawing of a handwriting layer or a stamp. Without a size or any point it is unusable. */
-export function readHandwriteInk(value: unknown): HandwriteInk | undefined {
-  const { width, height, strokes: stored = [], points = [], ...ink } = readFields(value, INK);
-  const strokes = hasPoints(stored) ? stored : [points];
-  if (!width || !height || !hasPoints(strokes)) return undefined;
-  return { strokeColor: '#1f2937', strokeWidth: 0.01, ...ink, width, height, strokes };
+const hasPoints = (strokes: Point[][] = []) => strokes.some((stroke) => stroke.length > 0);
+
+/** The strokes are in the list or, in records of an older form, the only one is in `points`. */
+function inStrokes<Ink extends HandwriteInk>({ points, ...ink }: Partial<StoredInk<Ink>>) {
+  return (hasPoints(ink.strokes) ? ink : { ...ink, strokes: [points] }) as Partial<Ink>;
 }
+
+/** Without a size or any point, a drawing is unusable. */
+function readInk<Ink extends HandwriteInk>(
+  value: unknown,
+  readers: FieldReaders<StoredInk<Ink>>,
+  defaults: Partial<Ink>,
+): Ink | undefined {
+  const stored = readFields(value, readers);
+  const ink = 'points' in stored ? inStrokes(stored) : (stored as Partial<Ink>);
+  if (!ink.width || !ink.height || !hasPoints(ink.strokes)) return undefined;
+  return withDefaults(defaults, ink);
+}
+
+const PLAIN_INK = { strokeColor: '#1f2937', strokeWidth: 0.01 };
+
+/** Reads the drawing of a handwriting layer or a stamp. */
+export const readHandwriteInk = (value: unknown) => readInk<HandwriteInk>(value, INK, PLAIN_INK);
+
+const CENTRED = { id: 'layer', x: 0.5, y: 0.5, scale: 1, rotation: 0, opacity: 1, zIndex: 0 };
+const PLAIN_TEXT = { ...CENTRED, color: '#fffaf4' };
+const PLAIN_STICKER = { ...CENTRED, source: 'builtin' } as const;
+const PLAIN_HANDWRITE = { ...CENTRED, ...PLAIN_INK };
 
 /** Repairs a layer's place and style. A layer that has lost its content is unusable. */
 function readOverlay(value: unknown): PhotoOverlay | undefined {
   if (!isObject(value)) return undefined;
-  const centred = { id: 'layer', x: 0.5, y: 0.5, scale: 1, rotation: 0, opacity: 1, zIndex: 0 };
-  const place = { ...centred, ...readFields(value, PLACE) };
   switch (value.type) {
     case 'text': {
-      const { text: words, ...style } = readFields(value, TEXT);
-      if (words === undefined) return undefined;
-      return { ...place, type: 'text', text: words, color: '#fffaf4', ...style };
+      const layer = readFields(value, TEXT);
+      return layer.text === undefined ? undefined : withDefaults(PLAIN_TEXT, layer);
     }
     case 'sticker': {
-      const { stickerId, ...style } = readFields(value, STICKER);
-      if (!stickerId) return undefined;
-      return { ...place, type: 'sticker', stickerId, source: 'builtin', ...style };
+      const layer = readFields(value, STICKER);
+      return layer.stickerId ? withDefaults(PLAIN_STICKER, layer) : undefined;
     }
-    case 'handwrite': {
-      const ink = readHandwriteInk(value);
-      return ink && { ...place, type: 'handwrite', ...ink };
-    }
+    case 'handwrite':
+      return readInk<HandwriteOverlay>(value, HANDWRITE, PLAIN_HANDWRITE);
   }
 }
 

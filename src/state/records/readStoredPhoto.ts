@@ -86,12 +86,13 @@ export function readStoredPhoto(value: unknown): StoredPhoto | undefined {
   const fields = readFields(value, PHOTO);
   const { path } = fields;
   if (!path) return undefined;
-  return Object.assign(fields, {
+  return {
+    ...fields,
     path,
     // Made from the path, so that it is the same at every start.
     id: fields.id ?? `repaired-${path.replace(/\W/g, '').slice(-60)}`,
     // Most ids begin with the time at which the photo was made.
     createdAt: fields.createdAt ?? Number(/\d{13}/.exec(fields.id ?? path)?.[0] ?? 0),
     preset: fields.preset ?? readFilmPreset(undefined),
-  });
+  };
 }
