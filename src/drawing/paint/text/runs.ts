@@ -20,11 +20,14 @@ export interface Piece {
   width: number;
 }
 
-const segmenter = new Intl.Segmenter('en', { granularity: 'grapheme' });
+/** Made for the first text, because making it holds up the page. */
+let segmenter: Intl.Segmenter | undefined;
 
 /** Splits a text into grapheme clusters, so that a family emoji counts as one letter. */
-export const lettersOf = (text: string): string[] =>
-  Array.from(segmenter.segment(text), ({ segment }) => segment);
+export function lettersOf(text: string): string[] {
+  segmenter ??= new Intl.Segmenter('en', { granularity: 'grapheme' });
+  return Array.from(segmenter.segment(text), ({ segment }) => segment);
+}
 
 const BLANK = /^[ \t]/;
 /** Characters beside which a line may break: CJK scripts and emoji. */
