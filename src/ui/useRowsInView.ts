@@ -1,4 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
+import { useUpdate } from './navigation/Screens.tsx';
 
 /** The minimum distance beyond the viewport for which rows are mounted, in viewport heights. */
 const AHEAD = 1.7;
@@ -40,6 +41,7 @@ const START = {
 /** Tracks which rows of a list of equal-height rows are in view. */
 export function useRowsInView(window: ScrollWindow | undefined) {
   const [rows, setRows] = useState(START);
+  const update = useUpdate();
 
   useLayoutEffect(() => {
     if (!window) return;
@@ -59,7 +61,7 @@ export function useRowsInView(window: ScrollWindow | undefined) {
       const from = Math.floor(area.scrollTop / rowStep);
       const count = Math.ceil((area.scrollTop + height) / rowStep) - from;
       calm = near;
-      setRows({ near, calm, visible: { from, count } });
+      update(() => setRows({ near, calm, visible: { from, count } }));
     }
 
     // Reads only the scroll position, because reading sizes would force a layout in each frame.
@@ -74,7 +76,7 @@ export function useRowsInView(window: ScrollWindow | undefined) {
         steppedAt = movedAt;
       } else if (calm === near || !isSlow) return;
       if (isSlow) calm = near;
-      setRows((old) => ({ ...old, near, calm }));
+      update(() => setRows((old) => ({ ...old, near, calm })));
     }
 
     follow();
@@ -83,7 +85,7 @@ export function useRowsInView(window: ScrollWindow | undefined) {
       clearTimeout(resting);
       area.removeEventListener('scroll', follow);
     };
-  }, [window]);
+  }, [window, update]);
 
   return rows;
 }

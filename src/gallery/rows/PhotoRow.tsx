@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { showThumbnail } from '../../card/thumbnails/showThumbnail.ts';
 import { thumbnailPath } from '../../card/thumbnails/thumbnailPath.ts';
 import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
@@ -65,7 +65,8 @@ export function PhotoRow({
   });
 
   const [painter, setPainter] = useState<ReturnType<typeof openRowCanvas>>();
-  useLayoutEffect(() => {
+  // Not in the layout phase: the rows of a gallery that is being prepared would hold up the camera in one task.
+  useEffect(() => {
     const opened = openRowCanvas(box.current as HTMLElement);
     setPainter(opened);
     return opened.close;
