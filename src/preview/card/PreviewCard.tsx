@@ -7,7 +7,7 @@ import { DrawingView } from '../../drawing/DrawingView.tsx';
 import type { Rect } from '../../drawing/drawing.ts';
 import { usePixelRatio } from '../../drawing/usePixelRatio.ts';
 import { photoSignature } from '../../film/frameStyle.ts';
-import { polaroidFoot } from '../../film/polaroidFrame.ts';
+import { type PolaroidCard, polaroidFoot } from '../../film/polaroidFrame.ts';
 import { polaroidGeometry } from '../../film/polaroidGeometry.ts';
 import { formatPhotoDateTime } from '../../localization/photoDate.ts';
 import { t } from '../../localization/translate.ts';
@@ -20,6 +20,7 @@ import type { CardRoom } from '../../workspace/workspaceLayout.ts';
 import css from './PreviewCard.module.css';
 import { useCardPicture } from './useCardPicture.ts';
 import { useWorkerCanvas } from './useWorkerCanvas.ts';
+import { isWarmedUp } from './warmUpCards.ts';
 
 interface PreviewCardProps {
   photo: StoredPhoto;
@@ -54,10 +55,10 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
   // An `<img>` loads sooner than the placeholder's canvas, but the browser keeps its picture. So only a
   // card that is opened directly gets one; the pages of a swipe have been mounted ahead.
   const [isOpenedDirectly] = useState(isWanted);
-  // The signature joins the thumbnail one frame later, so that it does not delay it.
-  const [hasThumbnail, setHasThumbnail] = useState(false);
-  const isThumbnailPainted = useFrameCount(0, hasThumbnail) > 0;
-  const foot = useMemo(() => polaroidFoot(card), [card]);
+  // After a fresh start the card takes a while, so its signature joins the thumbnail, one frame later so as
+  // not to delay it. Later on, painting the signature first would only hold up the card.
+  const [needsSignature, setNeedsSignature] = useState(false);
+  const showsSignature = useFrameCount(0, needsSignature) > 0;
 
   const toPixels = ({ x, y, width, height }: Rect) => ({
     left: x * unit,
@@ -91,14 +92,12 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
             size="small"
             alt=""
             draggable={false}
-            onLoadCapture={() => setHasThumbnail(true)}
+            onLoadCapture={() => setNeedsSignature(!isWarmedUp)}
           />
         )}
         {status !== 'missing' && <Placeholder photo={photo} path={thumbnailPath} />}
       </div>
-      {isThumbnailPainted && !isWholeCard && (
-        <DrawingView drawing={foot} width={place.width} label="" className={css.foot} />
-      )}
+      {showsSignature && !isWholeCard && <Signature card={card} width={place.width} />}
       <div
         ref={picture}
         className={css.picture}
@@ -118,6 +117,12 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
     </div>
   );
 });
+
+/** The card's signature, which shows until the card has been painted. */
+function Signature({ card, width }: { card: PolaroidCard; width: number }) {
+  const foot = useMemo(() => polaroidFoot(card), [card]);
+  return <DrawingView drawing={foot} width={width} label="" className={css.foot} />;
+}
 
 /** The photo's thumbnail, which shows until the card has been painted. */
 function Placeholder({ photo, path }: { photo: StoredPhoto; path: string }) {

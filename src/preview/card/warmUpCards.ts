@@ -10,6 +10,9 @@ import { photoDetails } from '../../workspace/photoDetails.ts';
 /** In pixels. Nobody sees the result, so it can be small. */
 const WIDTH = 90;
 
+/** Whether the render worker has painted a card. From then on, cards follow their thumbnails quickly. */
+export let isWarmedUp = false;
+
 /**
  * Paints an empty card and discards it. This starts the render worker and loads the card's fonts, which
  * the first real card would otherwise wait for. Failures are ignored: a real card reports its own.
@@ -24,5 +27,6 @@ export async function warmUpCards() {
     const { card } = photoCard(photo, { signature });
     const emptyCard = polaroidFrame(card, { kind: 'group', children: [] });
     (await renderBitmap(emptyCard, { width: WIDTH, once: true })).close();
+    isWarmedUp = true;
   } catch {}
 }
