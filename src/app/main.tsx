@@ -1,4 +1,6 @@
 import { createRoot } from 'react-dom/client';
+import { getAppActivity } from '../platform/appActivity.ts';
+import { prepareCamera } from '../platform/camera/browserCameras.ts';
 import { isMyAppDistribution } from '../platform/distribution.ts';
 import { canKeepPhotos } from '../platform/requirements.ts';
 import { startServiceWorker } from '../platform/serviceWorker.ts';
@@ -34,6 +36,8 @@ async function start() {
     (takeOver) => root.render(<OtherTabPage onTakeOver={takeOver} />),
     photoLibrary.save,
   );
+  const isAtCamera = ['', '#', '#/'].includes(location.hash);
+  if (isAtCamera && getAppActivity() === 'active') void prepareCamera().catch(() => {});
   await loadStoredState().catch((error) => {
     console.warn('Failed to hydrate app state:', error);
     reportFailedLoad();

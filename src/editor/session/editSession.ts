@@ -1,5 +1,6 @@
 import { CARD_WIDTH } from '../../film/cardWidth.ts';
 import { patchOverlay } from '../../overlays/layerStack.ts';
+import { pause } from '../../platform/pauses.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { editedFields, hasEdits } from './editedFields.ts';
@@ -98,6 +99,8 @@ export function createEditSession(photo: StoredPhoto, restored?: StoredPhoto) {
     isSavingEdits = true;
     publish();
     try {
+      // The page shows that the save has begun, before the work holds it up.
+      await pause();
       return await work();
     } finally {
       isSavingEdits = false;

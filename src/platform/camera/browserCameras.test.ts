@@ -86,15 +86,17 @@ const enumerateDevices = async () =>
     .map((label) => ({ kind: 'videoinput', deviceId: label, label }));
 
 let cameras: Cameras;
+let prepareCamera: () => Promise<void>;
 
 beforeEach(async () => {
   phone = createPhone();
   vi.stubGlobal('localStorage', localStorageOn(new Map()));
-  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia, enumerateDevices } });
+  const permissions = { query: async () => ({ state: 'granted' }) };
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia, enumerateDevices }, permissions });
   vi.stubGlobal('document', { createElement: () => new FakeVideo() });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.resetModules();
-  cameras = (await import('./browserCameras.ts')).browserCameras;
+  ({ browserCameras: cameras, prepareCamera } = await import('./browserCameras.ts'));
   vi.useFakeTimers();
 });
 afterEach(() => {
@@ -120,6 +122,21 @@ const runningSettings = () => [...phone.running][0] ?? {};
 test('the main rear lens runs even on the first visit, when the browser picks another', async () => {
   await finish(cameras.open('back'));
   expect([...phone.running]).toMatchObject([{ deviceId: 'camera2 0, facing back' }]);
+});
+
+test('a prepared camera goes to the screen that opens it, and stops if none does', async () => {
+  void prepareCamera();
+  await vi.advanceTimersByTimeAsync(200);
+  const camera = await finish(cameras.open('back'));
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(phone.running.size).toBe(1);
+  await finish(camera.close());
+
+  void prepareCamera();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(phone.running.size).toBe(1);
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(phone.running.size).toBe(0);
 });
 
 test.each([[['Integrated Front Camera', 'USB Camera']], [['HD Webcam', 'USB Camera']]])(

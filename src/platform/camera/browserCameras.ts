@@ -190,6 +190,28 @@ async function openBothNow(signal?: AbortSignal) {
   }
 }
 
+/** The camera that `prepareCamera` has opened for the next call of `open`. */
+let prepared: Promise<CameraSession> | undefined;
+
+/** An app that has not shown the prepared camera after this time will not do so soon. */
+const UNUSED_MS = 5000;
+
+/**
+ * Opens the rear camera if that needs no permission prompt, so that it starts while the screen that will
+ * show it is still loading.
+ */
+export async function prepareCamera() {
+  if ((await permission()) !== 'granted') return;
+  const opened = browserCameras.open('back');
+  prepared = opened;
+  // Without this, the browser would report a failure that `open` passes on later.
+  opened.catch(() => {});
+  await new Promise((resolve) => setTimeout(resolve, UNUSED_MS));
+  if (prepared !== opened) return;
+  prepared = undefined;
+  await (await opened).close();
+}
+
 export const browserCameras: Cameras = {
   permission,
   positions,
@@ -202,12 +224,18 @@ export const browserCameras: Cameras = {
     );
     return () => on.abort();
   },
-  open: (position, signal, lens) =>
-    inTurn(() =>
+  open(position, signal, lens) {
+    const ready = position === 'back' && !lens ? prepared : undefined;
+    if (ready) {
+      prepared = undefined;
+      return ready;
+    }
+    return inTurn(() =>
       openNow(position, signal, lens).catch((error) =>
         lens ? openNow(position, signal) : openBuiltInCamera(position, error, signal),
       ),
-    ).then(withQueuedClose),
+    ).then(withQueuedClose);
+  },
   async openBoth(signal) {
     if (notTogether.get() || (await positions()).length < 2) return undefined;
     return inTurn(() => openBothNow(signal));
