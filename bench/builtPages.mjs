@@ -4,7 +4,7 @@ const outDir = 'dist-bench';
 
 /** Builds the app into `dist-bench` and serves it on a free port. */
 export async function serveBuiltApp() {
-  await build({ build: { outDir, minify: false }, logLevel: 'error' });
+  await build({ build: { outDir }, logLevel: 'error' });
   return preview({ build: { outDir }, preview: { port: 0, host: 'localhost' } });
 }
 
