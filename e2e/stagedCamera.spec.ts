@@ -117,6 +117,25 @@ test('a camera with full-size photos stores them as framed, also at 2x', async (
   }
 });
 
+test.describe('without the worker that encodes photos', () => {
+  // It would fetch the worker past the route.
+  test.use({ serviceWorkers: 'block' });
+
+  test('photos are stored all the same', async ({ page }) => {
+    let requests = 0;
+    await page.route('**/encode.worker*', (route) => {
+      requests++;
+      return route.abort();
+    });
+    await stage(page, { still: true });
+    await page.goto('/');
+    await addModule(page, 'captures');
+    const { pixels } = await shoot(page);
+    expect(requests).toBe(1);
+    expect(difference(pixels, await seen(page))).toBeLessThan(8);
+  });
+});
+
 test.describe('an Android phone with its rotation locked', () => {
   test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/156 Mobile' });
 

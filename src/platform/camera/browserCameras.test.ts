@@ -6,8 +6,8 @@ vi.mock('./isDark.ts', () => ({ isDark: () => true }));
 // A still is a description of where it came from.
 vi.mock('./videoPicture.ts', () => ({
   videoPicture: async () => new Blob([`frame at ${Date.now()}`]),
-  toJpeg: async () => new Blob(['photo']),
 }));
+vi.mock('./encodeInWorker.ts', () => ({ encodeInWorker: async () => new Blob(['photo']) }));
 
 class FakeVideo extends EventTarget {
   paused = true;

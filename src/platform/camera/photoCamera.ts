@@ -1,7 +1,8 @@
 import type { Size } from '../geometry.ts';
 import { withTimeLimit } from '../withTimeLimit.ts';
 import type { Part } from './cameras.ts';
-import { type QuarterTurn, toJpeg } from './videoPicture.ts';
+import { encodeInWorker } from './encodeInWorker.ts';
+import type { QuarterTurn } from './encodePart.ts';
 
 interface PhotoRange {
   max: number;
@@ -63,7 +64,7 @@ export function photoCamera(track: MediaStreamTrack, deviceId: string, video: Si
     let photo: ImageBitmap | undefined;
     try {
       photo = await createImageBitmap(await withTimeLimit(takePhoto(), PHOTO_MS));
-      if (isSameShape(photo, shown)) return await cropPhoto(photo, cut, turn);
+      if (isSameShape(photo, shown)) return await encodeInWorker(photo, cut(photo), turn);
       console.warn('The photo has another shape than the video.');
       pausedUntil.set(deviceId, Number.POSITIVE_INFINITY);
     } catch (error) {
@@ -74,9 +75,4 @@ export function photoCamera(track: MediaStreamTrack, deviceId: string, video: Si
     }
     return undefined;
   };
-}
-
-function cropPhoto(photo: ImageBitmap, cut: (whole: Size) => Part, turn: QuarterTurn) {
-  const part = cut(photo);
-  return toJpeg(part, turn, (context) => context.drawImage(photo, -part.x, -part.y));
 }
