@@ -13,6 +13,8 @@ export default defineConfig({
   worker: { format: 'es' },
   build: {
     target: 'baseline-widely-available',
+    // The links for a screen's scripts would hold up a slow phone, and the service worker stores the scripts anyway.
+    modulePreload: false,
     // Read by the page that credits them.
     license: { fileName: 'assets/licenses.json' },
   },
