@@ -98,6 +98,27 @@ export async function settleWrites(path: string) {
   await lastWrites.get(path)?.catch(() => {});
 }
 
+/** Lists that have not been written since they were read, with exactly the records that their files hold. */
+const asRead = new Map<string, readonly object[]>();
+
+export function noteReadRecords(path: string, records: readonly object[]) {
+  // They may have come from the backup.
+  if (good.has(path)) asRead.set(path, records);
+}
+
+/**
+ * Puts a new record before the text of the file, if nothing else has changed since it was read. To make the
+ * text of a long list anew takes a moment, and the first shot after a start should not wait for that.
+ */
+async function withNewRecord(path: string, records: readonly object[]): Promise<Blob | undefined> {
+  const known = asRead.get(path) ?? [];
+  const isOneMore = known.length > 0 && records.length === known.length + 1;
+  if (!isOneMore || known.some((record, index) => record !== records[index + 1])) return undefined;
+  const file = await files.read(path);
+  if ((await file.slice(0, 1).text()) !== '[') return undefined;
+  return new Blob(['[', JSON.stringify(records[0]), ',', file.slice(1)]);
+}
+
 /** The first list has no former one, so it is its own backup. */
 async function addMissingBackup(path: string) {
   try {
@@ -114,7 +135,7 @@ async function replaceList(path: string, records: readonly object[]) {
     const original = toPreserve.get(path);
     if (original) await files.write(unreadableName(path), JSON.stringify(original));
     toPreserve.delete(path);
-    await files.write(next, await listAsJson(records));
+    await files.write(next, (await withNewRecord(path, records)) ?? (await listAsJson(records)));
     const known = good.has(path) && (await files.exists(path));
     const hasOld = known || Array.isArray(await readList(path));
     for (const old of [path, backup(path)]) if (inTheWay.has(old)) await setAside(old);
@@ -125,6 +146,8 @@ async function replaceList(path: string, records: readonly object[]) {
   } catch (error) {
     await tryToRemove(next);
     throw error;
+  } finally {
+    asRead.delete(path);
   }
   await addMissingBackup(path);
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { replaceFiles } from '../../platform/files/files.ts';
 import type { FilmPreset } from '../filmPreset.ts';
+import type { StoredPhoto } from '../storedPhoto.ts';
 import { createDisk, idsOf, photo, storePhotos } from '../testing.ts';
 import { loadStoredPhotos, writePhotoIndex } from './photoIndexes.ts';
 import { onStorageTrouble } from './storageTrouble.ts';
@@ -54,6 +55,37 @@ test('saves land in order, the one before stays as the backup, a failed one stop
   expect(JSON.parse((await disk.text(index)) ?? '')).toMatchObject([{ id: '4' }]);
   expect(JSON.parse((await disk.text(`${index}.bak`)) ?? '')).toMatchObject([{ id: '3' }]);
   expect(disk.names()).toEqual([index, `${index}.bak`]);
+});
+
+test('after the first save, the next start finds the new list, whatever has changed', async () => {
+  const [one, two, three, four] = ['1', '2', '3', '4'].map((id) => photo(id));
+  const changes = [
+    [three, two, one],
+    [three, { ...two, caption: 'Changed' }, one],
+    [four, three, two, one],
+    [three, one],
+    [three, one, two],
+    [],
+  ] as StoredPhoto[][];
+  for (const stored of [[two, one] as StoredPhoto[], []])
+    for (const change of changes) {
+      await disk.put(index, JSON.stringify(stored));
+      const read = await loadStoredPhotos();
+      const list = change.map((record) => read[stored.indexOf(record)] ?? record);
+      await writePhotoIndex(list);
+      expect(await loadStoredPhotos()).toMatchObject(list);
+    }
+});
+
+test('a photo is saved even if the stored list has become unreadable since the start', async () => {
+  await disk.put(index, JSON.stringify([photo('1')]));
+  const list = [photo('2'), ...(await loadStoredPhotos())];
+  const { read } = disk.files;
+  disk.files.read = () => Promise.reject(new DOMException('Changed', 'NotReadableError'));
+  await storePhotos(list);
+  disk.files.read = read;
+  await writePhotoIndex(list);
+  expect(idsOf(await loadStoredPhotos())).toBe('2,1');
 });
 
 test('a list that is written counts as saved, also when it finds no room for a backup', async () => {

@@ -2,6 +2,7 @@ import { withUniqueIds } from '../records/fields.ts';
 import { readStoredPhoto } from '../records/readStoredPhoto.ts';
 import { isKept, type PhotoAssetRole, type PhotoList, type StoredPhoto } from '../storedPhoto.ts';
 import {
+  noteReadRecords,
   preserveBeforeNextWrite,
   readPhotoArrayWithBackup,
   writeJsonCrashSafely,
@@ -31,7 +32,8 @@ export const readDraftEntry = (entry: unknown) => readEntry(entry, () => 'draft'
 /** Skips invalid entries and keeps the others. The user is told, and the old list is preserved. */
 async function readIndex(path: string, read: typeof readPhotoEntry): Promise<StoredPhoto[]> {
   const entries = await readPhotoArrayWithBackup(path);
-  const records = withUniqueIds(entries.map(read).filter((photo) => photo !== undefined));
+  const sound = entries.map(read).filter((photo) => photo !== undefined);
+  const records = withUniqueIds(sound);
   if (records.length < entries.length) {
     reportRefusedRecords();
     preserveBeforeNextWrite(path, entries);
@@ -39,6 +41,8 @@ async function readIndex(path: string, read: typeof readPhotoEntry): Promise<Sto
     await writeJsonCrashSafely(path, records).catch((error) =>
       console.warn(`Failed to repair ${path}:`, error),
     );
+  } else if (records.every((record, index) => record === sound[index])) {
+    noteReadRecords(path, records);
   }
   return records;
 }
