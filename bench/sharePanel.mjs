@@ -128,7 +128,7 @@ await slowDown(1);
 
 await press('Done', 'Sticker', 'Basics', 'Heart');
 const sticker = page.locator('dialog [data-layer]');
-await measureDrag('a sticker', sticker, page.locator('dialog [data-kind=rotate]'));
+await measureDrag('a sticker', sticker, page.locator('dialog [data-kind=rotate]').first());
 
 await press('Details', 'Crop & Ratio', '3:4');
 const crop = page.getByRole('application');
