@@ -56,7 +56,7 @@ export async function loadStoredDraftPhotos(): Promise<PhotoList> {
   return drafts.sort((a, b) => b.createdAt - a.createdAt);
 }
 
-/** Makes the first save of a long list as quick as later ones, which write only what has changed. */
+/** Makes the text of a long list ahead of time, so that the next save makes only what has changed. */
 export const preparePhotoIndex = async (photos: PhotoList) =>
   void (await listAsJson(photos.filter(isKept)));
 
