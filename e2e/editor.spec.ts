@@ -164,7 +164,6 @@ test('an edit that was left open is asked about before another photo is edited',
   const picture = photograph('coffee');
   await openWith(page, 'photos');
   await page.evaluate((one) => photos.store([{ picture: one }, { picture: one }]), picture);
-  const gallery = () => page.evaluate(() => location.assign('#/gallery'));
   const edit = async (place: number) => {
     await tile(page, place).click();
     await button(page, 'Edit').click();
@@ -173,13 +172,24 @@ test('an edit that was left open is asked about before another photo is edited',
   await edit(0);
   await addSticker(page);
 
-  await gallery();
-  await edit(1);
-  await button(page, 'Cancel').click();
-  await noModal(page);
-  await expect(page).toHaveURL(/preview/);
-  await page.evaluate(() => location.assign('#/edit/1'));
-  await button(page, 'Discard').click();
+  const editOther = async () => {
+    await page.evaluate(() => location.assign('#/gallery'));
+    await edit(1);
+  };
+  const typeAddress = () => page.evaluate(() => location.assign('#/edit/1'));
+  for (const [open, answer] of [
+    [typeAddress, 'Cancel'],
+    [editOther, 'Cancel'],
+    [editOther, 'Discard'],
+  ] as const) {
+    await open();
+    // The edited card shows again, so that nobody takes the question for one about the other card.
+    await expect(page.getByText('You have unsaved edits on this card.')).toBeVisible();
+    await expect(page).toHaveURL(/edit\/0/);
+    await expect(layers(page)).toHaveCount(1);
+    await button(page, answer).click();
+    await noModal(page);
+  }
   await expect(page).toHaveURL(/edit\/1/);
   await expect(layers(page)).toHaveCount(0);
   await page.keyboard.press('Escape');
