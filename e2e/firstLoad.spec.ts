@@ -9,11 +9,15 @@ test.use({ serviceWorkers: 'block' });
 test('the JS and CSS loaded until the viewfinder stay within their budget', async ({ page }) => {
   await stage(page, { still: true });
   await page.addInitScript(() => {
+    // The camera's `playing` event may come before its video is in the document, so it cannot be caught here.
     const recordRequests = () => {
+      const video = document.querySelector('video');
+      if (!video || video.paused || video.readyState < video.HAVE_CURRENT_DATA)
+        return requestAnimationFrame(recordRequests);
       const urls = performance.getEntriesByType('resource').map(({ name }) => name);
       sessionStorage.setItem('loaded', JSON.stringify(urls));
     };
-    addEventListener('playing', recordRequests, { capture: true, once: true });
+    requestAnimationFrame(recordRequests);
   });
   await page.goto('/');
   const loaded = await page.waitForFunction(() => sessionStorage.getItem('loaded'));

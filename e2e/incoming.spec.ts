@@ -29,6 +29,8 @@ async function postShare(page: Page, address: string, files: (typeof cat)[]) {
 }
 
 async function drop(page: Page, files: string[]) {
+  // The browser drops nothing when the element under the pointer goes away meanwhile.
+  await expect(page.locator('#splash')).toHaveCount(0);
   const session = await page.context().newCDPSession(page);
   const data = { items: [], files, dragOperationsMask: 1 };
   for (const type of ['dragEnter', 'dragOver', 'drop'] as const)
