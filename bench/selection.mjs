@@ -36,11 +36,12 @@ function installProbes() {
       await until(() => written >= count);
       return performance.now() - start;
     },
-    /** Presses "Cancel", and returns the ms until the overlay begins to close. */
+    /** Presses "Cancel", and returns the ms until its dialog begins to close. */
     async cancel() {
       const start = performance.now();
-      named('Cancel').click();
-      await until(() => !document.querySelector('dialog:not([data-closing])'));
+      const button = named('Cancel');
+      button.click();
+      await until(() => !button.isConnected || button.closest('[data-closing]'));
       return performance.now() - start;
     },
     /** Returns the ms that decoding the photos and encoding each at the card's size takes. */
