@@ -1,6 +1,7 @@
-import { expect, type Page, test } from '@playwright/test';
-import { button } from './locators.ts';
+import { expect, type Locator, type Page, test } from '@playwright/test';
+import { button, middleOf } from './locators.ts';
 import { stage } from './stage.ts';
+import { touch, transform } from './touch.ts';
 
 const everything = { zoom: { min: 0.5, max: 4 }, torch: true, exposure: true, together: true };
 
@@ -196,6 +197,22 @@ test('the keys lead from the filter button into the tray of looks and back', asy
   await expect(button(page, 'Show camera tip')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(button(page, `Filter, ${name}`)).toBeFocused();
+});
+
+test('a pinch on the live picture, or on the pills that lie on it, does not zoom the page', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openCamera(page);
+  const scaleAfterPinch = async (target: Locator) => {
+    const spread = { move: { x: 0, y: 0 }, scale: 4, angle: 0, radius: 20 };
+    await touch(page, transform(await middleOf(target), spread));
+    return page.evaluate(() => visualViewport?.scale);
+  };
+  expect(await scaleAfterPinch(page.locator('video'))).toBe(1);
+  expect(await scaleAfterPinch(button(page, '1x'))).toBe(1);
+  // The same pinch zooms elsewhere.
+  expect(await scaleAfterPinch(button(page, 'Take photo'))).toBeGreaterThan(1);
 });
 
 test('the two pictures of dual mode are arranged by touch and by keys', async ({ page }) => {
