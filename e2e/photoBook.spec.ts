@@ -3,6 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
 import type { PhotoBookDraft } from '../src/state/book/bookDraft.ts';
 import { openGallery, tile } from './coloredPhotos.ts';
+import { chooseCollection } from './gallery.ts';
 import { settledMiddleOf } from './locators.ts';
 import { pdfPageSizes, type RecordedFile, recordOutputs } from './outputs.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
@@ -223,6 +224,28 @@ test('a draft with a photo cover opens the quick editor, and exports with one ph
   await press(page, 'Export Photo Book', 'Share or Save to Files');
   const [pdf] = await outputs.downloaded(1);
   expect(await pdfPageSizes(pdf?.bytes as Buffer)).toHaveLength(3);
+});
+
+test('a draft that is finished stays in its photo book, also in one that is open below', async ({
+  page,
+}) => {
+  const draft = { assetRole: 'draft' } as const;
+  await openGallery(page, 'rg', { 0: draft, 1: draft });
+  await chooseCollection(page, 'Drafts 2');
+  await chooseForBook(page, 2);
+  await draftBecomes(page, { photoIds: [...'01'] });
+
+  await page.evaluate(() => location.assign('#/edit/0'));
+  await press(page, 'More');
+  await page.getByRole('menuitem', { name: 'Save to Works' }).click();
+  await expect.poll(async () => (await storedPhotos(page)).length).toBe(1);
+  const photoIds = [(await storedPhotos(page))[0]?.id, '1'];
+  await draftBecomes(page, { photoIds, coverPhotoId: photoIds[0] });
+
+  await page.goBack();
+  await expect(composer(page)).toContainText('2 photos');
+  await press(page, 'Cover', 'Landscape');
+  await draftBecomes(page, { orientation: 'LANDSCAPE', photoIds, coverPhotoId: photoIds[0] });
 });
 
 test('a series cover that cannot be downloaded says so, and appears after a retry', async ({

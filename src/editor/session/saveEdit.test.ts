@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { newSticker } from '../../overlays/newLayers.ts';
+import { migratePhotoBookDraft, type PhotoBookDraft } from '../../state/book/bookDraft.ts';
+import { loadPhotoBookDraft, savePhotoBookDraft } from '../../state/book/draftFile.ts';
 import { isCardRenderIdentityCurrent } from '../../state/cardRenderIdentity.ts';
 import { deleteLeftoverPictures } from '../../state/storage/leftoverPictures.ts';
-import { CARD_IMAGES, IMPORTS } from '../../state/storage/paths.ts';
+import { BOOK_DRAFT_FILE, CARD_IMAGES, IMPORTS } from '../../state/storage/paths.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { createDisk, photo, start } from '../../state/testing.ts';
 import { getThemePalette } from '../../state/themePalettes.ts';
@@ -78,6 +80,23 @@ test('a work made of a draft names the original as its parent', async () => {
   const app = await libraryWith(photo('1'));
   const draft = await app.save({ mode: 'draft' });
   expect(await app.save({ edited: draft })).toMatchObject({ parentPhotoId: '1', capturedAt: 1 });
+});
+
+test('a finished draft keeps its place in the photo book, or is saved without the book', async () => {
+  const book = { schemaVersion: 8, photoIds: ['0', '1', '1'], coverPhotoId: '1' };
+  const app = await libraryWith(photo('1', { assetRole: 'draft' }));
+  await savePhotoBookDraft(migratePhotoBookDraft(book) as PhotoBookDraft);
+  const { id } = await app.save();
+  expect(await loadPhotoBookDraft()).toMatchObject({ photoIds: ['0', id, id], coverPhotoId: id });
+
+  app.library.operations.setDraftPhotos([photo('2', { assetRole: 'draft' })]);
+  await savePhotoBookDraft(migratePhotoBookDraft({ ...book, photoIds: ['2'] }) as PhotoBookDraft);
+  const { write } = app.disk.files;
+  vi.spyOn(app.disk.files, 'write').mockImplementation((path, content) =>
+    path === BOOK_DRAFT_FILE ? Promise.reject(new Error('Busy')) : write(path, content),
+  );
+  await app.save({ edited: photo('2', { assetRole: 'draft', overlays }) });
+  expect((await app.onDisk()).map(summary)).toEqual(Array(2).fill('new work edited 1'));
 });
 
 test('a cleared crop ratio stays cleared', async () => {

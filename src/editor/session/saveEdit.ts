@@ -1,6 +1,7 @@
 import { photoCardDrawing } from '../../card/photoCard.ts';
 import type { Drawing } from '../../drawing/drawing.ts';
 import { photoSignature } from '../../film/frameStyle.ts';
+import { replacePhotoInDraft } from '../../state/book/draftFile.ts';
 import { getPreviewCardRenderVersion } from '../../state/cardRenderIdentity.ts';
 import { getContentRevision } from '../../state/contentRevision.ts';
 import { photoLibrary } from '../../state/photoLibrary.ts';
@@ -54,7 +55,10 @@ export async function saveEdit(edit: EditToSave, library = photoLibrary): Promis
   }
 
   try {
-    return await storeCardImage(record.id, image, changeRecords, library);
+    const stored = await storeCardImage(record.id, image, changeRecords, library);
+    // A finished draft stays in the photo book.
+    if (isDraft && stored.id !== edited.id) await replacePhotoInDraft(edited.id, stored.id);
+    return stored;
   } catch (error) {
     if (mode === 'finish' || !image) throw error;
     // A device that has no room for the image may still have room for the draft's record.

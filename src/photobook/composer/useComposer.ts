@@ -1,10 +1,11 @@
 import { useEffect, useMemo, useState } from 'react';
-import { resolvePhotoBookDraftPhotos } from '../../state/book/bookDraft.ts';
-import { savePhotoBookDraft } from '../../state/book/draftFile.ts';
+import { resolvePhotoBookDraftPhotos, withNewPhotoIds } from '../../state/book/bookDraft.ts';
+import { onPhotoReplaced, savePhotoBookDraft } from '../../state/book/draftFile.ts';
 import { photoBookDecorationKey } from '../../state/book/pageDecorations.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { usePhotosContext } from '../../state/contexts/photos.tsx';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
+import { useLatest } from '../../ui/useLatest.ts';
 import type { Book } from '../model/book.ts';
 import { buildPhotoBookPages, getPhotoBookContentPageNumber } from '../model/pages.ts';
 import { bookDesign } from '../pages/bookDesign.ts';
@@ -20,7 +21,10 @@ export const layersOnPage = (book: Book, pageNumber: number) =>
 export function useComposer(openedBook: Book) {
   const [state, setState] = useState(() => openedState(openedBook));
   const change: (next: Change) => void = setState;
-  const { book, pageIndex } = state;
+  const { book: changedBook, pageIndex } = state;
+  // A draft of this book can be finished in another screen, which covers the composer meanwhile.
+  const [newIds, setNewIds] = useState<ReadonlyMap<string, string>>(new Map());
+  const book = useMemo(() => withNewPhotoIds(changedBook, newIds), [changedBook, newIds]);
   const { sessionPhotos, draftPhotos } = usePhotosContext();
   const { watermarkPreferences } = useAppearanceContext();
   const { showDialog } = useDialog();
@@ -42,9 +46,16 @@ export function useComposer(openedBook: Book) {
   const lastIndex = Math.max(0, pages.length - 1);
   if (pageIndex > lastIndex) change((old) => ({ ...turnTo(lastIndex)(old), sheet: old.sheet }));
 
+  useEffect(
+    () => onPhotoReplaced((formerId, id) => setNewIds((ids) => new Map(ids).set(formerId, id))),
+    [],
+  );
+  // New ids alone are no reason to save: the draft has them already, and may be newer than this book.
+  const latestIds = useLatest(newIds);
   useEffect(() => {
-    void savePhotoBookDraft({ ...book, updatedAt: Date.now() });
-  }, [book]);
+    const draft = withNewPhotoIds(changedBook, latestIds.current);
+    void savePhotoBookDraft({ ...draft, updatedAt: Date.now() });
+  }, [changedBook]);
 
   const pageNumber = getPhotoBookContentPageNumber(pages, pageIndex);
   // Adding the cover can put it where a content page was being written on.
@@ -64,6 +75,7 @@ export function useComposer(openedBook: Book) {
 
   return {
     ...state,
+    book,
     change,
     photos,
     pages,

@@ -81,6 +81,20 @@ export function migratePhotoBookDraft(value: unknown): PhotoBookDraft | null {
   };
 }
 
+/** Returns the book with the new ids of photos that other records have replaced, by the former ids. */
+export function withNewPhotoIds<Book extends PhotoBookDraft>(
+  book: Book,
+  newIds: ReadonlyMap<string, string>,
+): Book {
+  const newIdOf = (id: string) => newIds.get(id) ?? id;
+  const { photoIds, coverPhotoId } = book;
+  return {
+    ...book,
+    photoIds: photoIds.map(newIdOf),
+    coverPhotoId: coverPhotoId && newIdOf(coverPhotoId),
+  };
+}
+
 export interface ResolvedPhotoBookDraftPhotos {
   /** In the draft's order. */
   photos: StoredPhoto[];

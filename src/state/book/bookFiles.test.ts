@@ -4,7 +4,12 @@ import { localStorageOn } from '../../platform/testing.ts';
 import { BOOK_DRAFT_FILE, LATEST_BOOK_FILE, PHOTO_BOOKS, PHOTO_INDEX } from '../storage/paths.ts';
 import { createDisk } from '../testing.ts';
 import { migratePhotoBookDraft, type PhotoBookDraft } from './bookDraft.ts';
-import { deletePhotoBookDraft, loadPhotoBookDraft, savePhotoBookDraft } from './draftFile.ts';
+import {
+  deletePhotoBookDraft,
+  loadPhotoBookDraft,
+  replacePhotoInDraft,
+  savePhotoBookDraft,
+} from './draftFile.ts';
 import {
   deleteLatestPhotoBookFileAndArtifact,
   loadLatestPhotoBookArtifact,
@@ -59,6 +64,17 @@ describe('the draft file', () => {
     await deletePhotoBookDraft();
     expect(stored.size).toBe(0);
     vi.unstubAllGlobals();
+  });
+
+  test('a photo with a new id keeps its place, also in a book that could not be written before', async () => {
+    const unwritten = { ...draft('Unwritten'), photoIds: ['draft'], coverPhotoId: 'draft' };
+    await savePhotoBookDraft(draft('Older'));
+    disk.failAfter(0);
+    await savePhotoBookDraft(unwritten);
+    disk.heal();
+    await replacePhotoInDraft('draft', 'work');
+    const book = { title: 'Unwritten', photoIds: ['work'], coverPhotoId: 'work' };
+    expect(await loadPhotoBookDraft()).toMatchObject(book);
   });
 
   test.each(['{"schemaVersion":8', '{"title":"Damaged"}'])(

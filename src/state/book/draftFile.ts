@@ -1,13 +1,16 @@
 import { files, removeIfPresent, tryToRemove } from '../../platform/files/files.ts';
 import { keepUnsaved } from '../../platform/unsaved.ts';
 import { BOOK_DRAFT_FILE } from '../storage/paths.ts';
-import { migratePhotoBookDraft, type PhotoBookDraft } from './bookDraft.ts';
+import { migratePhotoBookDraft, type PhotoBookDraft, withNewPhotoIds } from './bookDraft.ts';
 
 /** The newest draft, as JSON, until it is in the file. It stays after a failed write. */
 let pending: string | undefined;
 let lastWrite: Promise<unknown> = Promise.resolve();
 const unsaved = keepUnsaved('photo book draft', () => pending);
 let hasRecovered = false;
+
+type PhotoReplaced = (formerId: string, id: string) => void;
+const listeners = new Set<PhotoReplaced>();
 
 /** Queues a write. One that a newer draft has overtaken is skipped, so typing builds no backlog. */
 function write(json: string): Promise<boolean> {
@@ -67,6 +70,22 @@ export async function loadPhotoBookDraft(): Promise<PhotoBookDraft | null> {
     console.warn('Failed to load photo book draft:', error);
     return null;
   }
+}
+
+/** For a composer that is open below another screen. Returns the function that ends it. */
+export function onPhotoReplaced(listener: PhotoReplaced) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Keeps a photo in the draft when a record with another id has replaced its own. Never rejects. */
+export async function replacePhotoInDraft(formerId: string, id: string) {
+  for (const listener of listeners) listener(formerId, id);
+  const stored = await loadPhotoBookDraft();
+  // After a failed write, the file holds an older draft.
+  const draft: PhotoBookDraft | null = pending === undefined ? stored : JSON.parse(pending);
+  if (draft?.photoIds.includes(formerId))
+    await savePhotoBookDraft(withNewPhotoIds(draft, new Map([[formerId, id]])));
 }
 
 /** Deletes the draft. Resolves with false when that fails. A draft that is saved afterwards stays. */
