@@ -2,6 +2,7 @@ import type { PolaroidGeometry } from '../film/polaroidGeometry.ts';
 import type { PhotoOverlay, StickerOverlay, TextOverlay } from '../state/photoOverlay.ts';
 import { newLayerId, zIndexAbove } from './layerStack.ts';
 import { getBuiltinSticker } from './stickers/builtinStickers.ts';
+import { takesTint } from './stickers/signs.ts';
 
 const place = { rotation: 0, opacity: 1 };
 const TEXT_SIZE = 36;
@@ -44,3 +45,12 @@ export const newSticker = (stickerId: string, others: readonly PhotoOverlay[]): 
   flipX: getBuiltinSticker(stickerId)?.defaultFlipX,
   zIndex: zIndexAbove(others),
 });
+
+/**
+ * The colour of a new sign on a share card or a book page, where ivory could hardly be seen. Returns nothing
+ * for stickers with colours of their own.
+ */
+export function signTintOnPaper(stickerId: string): string | undefined {
+  const { imageUri, glyph } = getBuiltinSticker(stickerId) ?? {};
+  return !imageUri && takesTint(glyph) ? '#FF625C' : undefined;
+}

@@ -56,6 +56,15 @@ describe('decorations', () => {
   const moveSelected: Change = (state) =>
     page.update(state.selectedLayerId ?? '', { x: 0.95 })(state);
 
+  test('a sign that takes a colour gets one that can be seen on paper', () => {
+    const stickers = ['heart', 'fire', 'vesklume_girl_love'].map((id) => page.addSticker(id));
+    expect(layersOf(stateAfter(...stickers))).toMatchObject([
+      { tintColor: '#FF625C' },
+      { tintColor: undefined },
+      { tintColor: undefined },
+    ]);
+  });
+
   test('a restack keeps the layer that was added just before it', () => {
     expect(stackOf(stateAfter(addA, addB))).toEqual(['a 1', 'b 2']);
     expect(stackOf(stateAfter(addA, addB, page.move('backward')))).toEqual(['b 0', 'a 1']);

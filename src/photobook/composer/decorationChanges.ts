@@ -8,6 +8,7 @@ import {
   stepOverlay,
   zIndexAbove,
 } from '../../overlays/layerStack.ts';
+import { signTintOnPaper } from '../../overlays/newLayers.ts';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import type { Change, ComposerState, Layers } from './composerState.ts';
 
@@ -67,6 +68,7 @@ export function decorationChanges(pageKey: string) {
           type: 'sticker',
           stickerId,
           source: 'builtin',
+          tintColor: signTintOnPaper(stickerId),
           x: 0.5,
           y: 0.5,
           scale: 4,

@@ -1,5 +1,5 @@
 import { clampOverlayGestureScale } from '../../../overlays/editing/layerLimits.ts';
-import { newSticker } from '../../../overlays/newLayers.ts';
+import { newSticker, signTintOnPaper } from '../../../overlays/newLayers.ts';
 import { getBuiltinSticker } from '../../../overlays/stickers/builtinStickers.ts';
 import type { LayerPlace, PhotoOverlay, StickerOverlay } from '../../../state/photoOverlay.ts';
 
@@ -53,9 +53,10 @@ export function newShareSticker(
   random = Math.random,
 ): StickerOverlay {
   const hasImage = !!getBuiltinSticker(stickerId)?.imageUri;
+  const sticker = newSticker(stickerId, others);
   return {
-    ...newSticker(stickerId, others),
-    tintColor: hasImage ? '#fffaf4' : '#FF625C',
+    ...sticker,
+    tintColor: signTintOnPaper(stickerId) ?? sticker.tintColor,
     ...(confettiPlacement(stickerId, random) ??
       SHARE_STICKER_PLACEMENTS.get(stickerId) ??
       at(0.5, 0.3, hasImage ? 2.3 : 1.15, 0)),
