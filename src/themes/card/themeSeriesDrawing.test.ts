@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { themeAssetPath } from '../../downloads/themeAsset.ts';
-import type { Group, Warp } from '../../drawing/drawing.ts';
+import type { Group, Text, Warp } from '../../drawing/drawing.ts';
+import { layoutText } from '../../drawing/paint/text/layout.ts';
 import { boxOf, placedNodes } from '../../drawing/testing/placedNodes.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { photo } from '../../state/testing.ts';
@@ -101,6 +102,15 @@ test('the stamp lies clear of the name and the date, and keeps its place when th
             y: expect.closeTo(stamp.y),
           });
         }
+});
+
+test('a Chinese name that needs two lines leaves no letter alone on the second', () => {
+  const name = '岚册家庭相册';
+  const drawing = draw('AUTUMN_CINEMA', {}, { ...own, watermark_customAppName: name });
+  const node = placedNodes(drawing, 'text').find(({ text }) => text === name) as Text;
+  const ink = { left: 0, top: -1, right: 1, bottom: 0 };
+  const { runs } = layoutText(node, { width: (run) => run.length, ink: () => ink, middle: 0.3 });
+  expect(runs.filter(({ y }) => y === runs[0]?.y).map(({ text }) => text)).toEqual([...'岚册家']);
 });
 
 test('a text is no larger than its slot allows', () => {

@@ -74,7 +74,7 @@ export function themeTypography(
     const texts = [brand && name, date && dateBox(date, dateSlot, dateSize)].filter((box) => !!box);
     const stampBox = stamp && texts.reduce(stampBeside, stamp);
     const hasStamp = mascot && stampBox && !variant.hideMascot && !theme.pro;
-    const nameLook = { color: ink, align: name?.align, maxLines: 2 };
+    const nameLook = { color: ink, align: name?.align, maxLines: 2, balanced: true };
     return [
       ...(hasStamp ? [mascotStamp(mascot, ink, scaleRect(stampBox, scale))] : []),
       ...(name ? textBlock(brand, name, 36, scale, nameLook) : []),
@@ -119,7 +119,7 @@ function dateBox(date: string, slot: Rect, fontSize: number): Rect {
   };
 }
 
-interface TextLook extends Pick<Text, 'color' | 'align' | 'maxLines' | 'halo'> {
+interface TextLook extends Pick<Text, 'color' | 'align' | 'maxLines' | 'balanced' | 'halo'> {
   font?: Omit<Font, 'size'>;
 }
 

@@ -76,6 +76,11 @@ describe('layout', () => {
       { text: 'ぼくたちの長いなつ休み', width: 90, balanced: true },
       ['ぼ く た ち の', '長 い な つ 休 み'],
     ],
+    [
+      'balances between words at five letters to three',
+      { text: 'ぼくたちの夏休み', width: 70, balanced: true },
+      ['ぼ く た ち の', '夏 休 み'],
+    ],
     ['does not wrap without a width', { text: 'aa bb cc dd' }, ['aa bb cc dd']],
   ])('%s', (_, text, lines) => expect(linesOf(text)).toEqual(lines));
 

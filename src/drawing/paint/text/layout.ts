@@ -38,8 +38,9 @@ type WrapTo = (room: number) => Omit<Fitted, 'size'>;
 /** Two lines are parted here rather than in their middle. A smaller factor allows more unequal lines. */
 const PHRASE_ENDS = [
   { end: /[.,:;!?、，。：；！？…]\s*\|/, factor: 0.65 },
-  // In Japanese, a new word begins where hiragana gives way to another script.
-  { end: /\p{Script=Hiragana}\|(?!\p{Script=Hiragana})/u, factor: 0.8 },
+  // In Japanese, a new word begins where hiragana gives way to another script. The factor is just small
+  // enough for five letters above three.
+  { end: /\p{Script=Hiragana}\|(?!\p{Script=Hiragana})/u, factor: 0.79 },
 ];
 
 export function layoutText(text: Text, ruler: Ruler): TextLayout {
