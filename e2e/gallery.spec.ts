@@ -137,6 +137,30 @@ test('the photos take the focus when the selection goes with its buttons', async
   await expect(page.getByRole('status').filter({ hasText: /^2 photos$/ })).toBeAttached();
 });
 
+for (const [press, result, shownTile] of [
+  ['click', 'leaves the list where it is', 0],
+  ['key', 'scrolls to the focused photo', 25],
+] as const)
+  test(`a deletion by ${press} ${result}`, async ({ page }) => {
+    await openGallery(page, LETTERS.join('').repeat(4));
+    await button(page, 'Select').click();
+    await tile(page, 0).click();
+    await page.keyboard.press('End');
+    await page.keyboard.press('Space');
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, -9000);
+    await expect(tile(page, 0)).toBeInViewport();
+
+    const dialog = page.getByRole('alertdialog');
+    for (const step of [
+      button(page, 'Delete 2 selected photos'),
+      dialog.getByRole('button', { name: 'Delete' }),
+    ])
+      await (press === 'click' ? step.click() : step.press('Enter'));
+    await expect(tile(page, 25)).toBeFocused();
+    await expect(tile(page, shownTile)).toBeInViewport();
+  });
+
 test('the gallery behind the camera and its button follow the library', async ({ page }) => {
   await stage(page, { back: addressOf(await colored('g', 640, 480).png().toBuffer()) });
   await openGallery(page, 'rb');

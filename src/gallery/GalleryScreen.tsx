@@ -114,7 +114,7 @@ export function GalleryScreen({
   // that is the grid's tab stop takes the focus, or the first button of an empty gallery.
   const page = useRef<HTMLDivElement>(null);
   const keepFocus = useKeptFocus(() =>
-    page.current?.querySelector<HTMLElement>('main button:not([tabindex="-1"])')?.focus(),
+    page.current?.querySelector<HTMLElement>('main button:not([tabindex="-1"])'),
   );
   const photosLeft = useLatest(visiblePhotos.length);
 
