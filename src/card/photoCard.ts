@@ -25,16 +25,7 @@ export function photoCard(photo: StoredPhoto, changes: CardStyle) {
   const card = framed(photo, changes);
   const { width, height, photo: well } = polaroidGeometry(card);
   if (photo.renderingMode === 'flattened-card') {
-    const source = toDisplayImageUri(photo.path) ?? '';
-    const picture: DrawingNode = {
-      kind: 'image',
-      source,
-      x: 0,
-      y: 0,
-      width,
-      height,
-      fit: 'contain',
-    };
+    const picture = flattenedPicture(photo, { x: 0, y: 0, width, height });
     const whole: Group = { kind: 'group', children: [picture] };
     return { card: { ...card, isFlattened: true }, photo: whole, layers: [] };
   }
@@ -45,6 +36,14 @@ export function photoCard(photo: StoredPhoto, changes: CardStyle) {
     layers: overlayNodes(photo.overlays, { width, height, layerScale: scale }),
   };
 }
+
+/** The whole picture of a "flattened-card" photo, as large as it fits into `box`. */
+export const flattenedPicture = ({ path }: StoredPhoto, box: Rect): DrawingNode => ({
+  kind: 'image',
+  source: toDisplayImageUri(path) ?? '',
+  ...box,
+  fit: 'contain',
+});
 
 /** The card's frame, paper and measures, without the picture and the layers. */
 function framed(photo: StoredPhoto, changes: CardStyle): PolaroidCard {

@@ -1,5 +1,5 @@
 // The pictures of a share card with one photo.
-import { toDisplayImageUri } from '../../film/displayImageUri.ts';
+import { flattenedPicture } from '../../card/photoCard.ts';
 import { shareCardGeometry } from './cardGeometry.ts';
 import { cardPaper } from './cardPaper.ts';
 import { type CardPicture, ownLayers, sharePhotoContent } from './cardPicture.ts';
@@ -29,12 +29,7 @@ export function framedCard(style: CardStyle): CardPicture {
 /** A photo whose file already is a finished card. It gets no second frame, signature or layers. */
 export function flattenedCard(style: CardStyle): CardPicture {
   const { canvas, card } = singleCardBoxes(style);
-  const source = toDisplayImageUri(style.photo.path) ?? '';
-  return {
-    canvas,
-    card,
-    children: [{ kind: 'image', source, x: 0, y: 0, ...card, fit: 'contain' }],
-  };
+  return { canvas, card, children: [flattenedPicture(style.photo, { x: 0, y: 0, ...card })] };
 }
 
 function singleCardBoxes(style: CardStyle) {

@@ -142,6 +142,15 @@ test('a bare collage has no ground beside its photos, which are printed on colou
   expect(grounds).toEqual(cells.map(({ frame }) => boxOf(frame)));
 });
 
+test('a finished card below an inset is shown whole', () => {
+  const { cells = [], drawing = { children: [] } } = collage(2, {
+    photos: photos(2, { renderingMode: 'flattened-card' }),
+    collageStyleKey: 'PIP',
+  });
+  const [picture] = placedNodes(drawing, 'image').filter(({ fit }) => fit === 'contain');
+  expect(boxOf(picture)).toEqual(boxOf(cells[0]?.frame));
+});
+
 test('a round inset stays round on a canvas of another shape', () => {
   const { cells } = collage(2, {
     collageStyleKey: 'PIP',

@@ -1,4 +1,5 @@
 import { SHARE_CANVAS_LOGICAL_WIDTH } from '../../card/canvasRatios.ts';
+import { flattenedPicture } from '../../card/photoCard.ts';
 import type { DrawingNode, Group } from '../../drawing/drawing.ts';
 import { containedPhotoBox } from '../../film/viewfinderAspect.ts';
 import type { Point, Size } from '../../platform/geometry.ts';
@@ -73,8 +74,11 @@ interface CollageParts extends Omit<CardPicture, 'children'> {
 export function cellPhoto({ photo, frame }: CollageCell): DrawingNode {
   const { width, height, fit, borderRadius, borderWidth, borderColor } = frame;
   const box = { x: 0, y: 0, width, height };
-  // What is contained is the photo as it was framed or cropped, not its whole file.
-  if (fit === 'contain') return sharePhotoContent(photo, containedPhotoBox(photo, box));
+  if (fit === 'contain') {
+    if (photo.renderingMode === 'flattened-card') return flattenedPicture(photo, box);
+    // What is contained is the photo as it was framed or cropped, not its whole file.
+    return sharePhotoContent(photo, containedPhotoBox(photo, box));
+  }
   return sharePhotoContent(photo, box, { borderRadius, borderWidth, borderColor });
 }
 

@@ -1,4 +1,4 @@
-import { photoLayers } from '../../card/photoCard.ts';
+import { flattenedPicture, photoLayers } from '../../card/photoCard.ts';
 import type { DrawingNode, Rect } from '../../drawing/drawing.ts';
 import { hasKnownShape, photoComposite } from '../../film/photoComposite.ts';
 import { containedPhotoBox } from '../../film/viewfinderAspect.ts';
@@ -22,22 +22,27 @@ export function themePhotoLayer(
   const { photoMatte, photoTransform } = variant;
   const slot = scaleRect(variant.photo, scale);
   const aperture = variant.aperture && scaleRect(variant.aperture, scale);
-  const { fit, ...viewport } = fillsSlot
-    ? { ...slot, fit: 'cover' as const }
-    : getThemePhotoViewport(photo, slot);
   const children: DrawingNode[] = [
     { kind: 'rect', ...slot, fill: photoMatte ?? theme.mount ?? theme.background },
-    photoComposite(photo, viewport, { fit }),
+    ...photoInSlot(photo, slot, fillsSlot),
   ];
   if (aperture)
     children.unshift({ kind: 'rect', ...aperture, fill: photoMatte ?? theme.background });
-  if (photo.overlays?.length) {
-    const layers = photoLayers(photo, fillsSlot ? slot : containedPhotoBox(photo, slot));
-    children.push({ kind: 'group', clip: { kind: 'rect', ...viewport }, children: [layers] });
-  }
   if (!photoTransform || !aperture) return { kind: 'group', children };
   const matrix = scalePhotoTransform(photoTransform, scale);
   return { kind: 'warp', width: aperture.width, height: aperture.height, matrix, children };
+}
+
+function photoInSlot(photo: StoredPhoto, slot: Rect, fillsSlot = false): DrawingNode[] {
+  // Its picture has a frame and a signature of its own, of which nothing may be cut off.
+  if (photo.renderingMode === 'flattened-card') return [flattenedPicture(photo, slot)];
+  const { fit, ...viewport } = fillsSlot
+    ? { ...slot, fit: 'cover' as const }
+    : getThemePhotoViewport(photo, slot);
+  const picture = photoComposite(photo, viewport, { fit });
+  if (!photo.overlays?.length) return [picture];
+  const layers = photoLayers(photo, fillsSlot ? slot : containedPhotoBox(photo, slot));
+  return [picture, { kind: 'group', clip: { kind: 'rect', ...viewport }, children: [layers] }];
 }
 
 /**

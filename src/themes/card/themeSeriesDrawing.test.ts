@@ -4,7 +4,7 @@ import type { Group, Text, Warp } from '../../drawing/drawing.ts';
 import { layoutText } from '../../drawing/paint/text/layout.ts';
 import { boxOf, placedNodes } from '../../drawing/testing/placedNodes.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
-import { photo } from '../../state/testing.ts';
+import { completePhoto, photo } from '../../state/testing.ts';
 import { getThemePalette } from '../../state/themePalettes.ts';
 import { DEFAULT_WATERMARK_PREFERENCES } from '../../state/watermarkPreferences.ts';
 import { getThemeVariant } from '../catalog/getThemeVariant.ts';
@@ -12,6 +12,7 @@ import { getSeriesTheme, SERIES_THEMES } from '../catalog/seriesCatalog.ts';
 import type { SeriesTheme } from '../catalog/seriesTheme.ts';
 import { type ThemeVariant, ZERO_RECT } from '../catalog/themeVariant.ts';
 import { findPhotoVariant } from './photoVariant.ts';
+import { scaleRect } from './scaleRect.ts';
 import { getThemePhotoViewport } from './themePhoto.ts';
 import { themeSeriesDrawing } from './themeSeriesDrawing.ts';
 
@@ -180,6 +181,24 @@ test.each<[Partial<StoredPhoto>, box: number[], fit: string]>([
   const viewport = getThemePhotoViewport(photo('1', more), rect(0, 0, 300, 300));
   expect([boxOf(viewport), viewport.fit]).toEqual([box, fit]);
 });
+
+test.each([
+  ['card', false],
+  ['tile', true],
+])(
+  'on a %s, a finished card is shown whole, without a second film look and layers',
+  (_, fillsSlot) => {
+    const theme = series('POCKET_AUTUMN');
+    const variant = getThemeVariant(theme, 1);
+    const card = completePhoto('1', { renderingMode: 'flattened-card' });
+    const drawing = themeSeriesDrawing({ theme, variant, photo: card, appearance, fillsSlot });
+    const picture = placedNodes(drawing, 'image').find(({ source }) => source.includes(card.path));
+    expect(picture?.fit).toBe('contain');
+    expect(boxOf(picture)).toEqual(boxOf(scaleRect(variant.photo, 360 / variant.width)));
+    expect(placedNodes(drawing, 'film')).toEqual([]);
+    expect(placedNodes(drawing, 'text').map(({ text }) => text)).not.toContain('Hello');
+  },
+);
 
 test('a missing variant is an answer, not an exception', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
