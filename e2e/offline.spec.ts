@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { expect, type Page } from '@playwright/test';
 import { test } from './hostedCopy.ts';
+import { stage } from './stage.ts';
 
 /** Opens the app and waits until its worker has everything that the first screen shows. */
 async function visit(page: Page, address: string) {
@@ -48,6 +49,19 @@ test('starts without a network, again and again', async ({ page, host }) => {
     cardFonts,
   );
   expect(answers).toEqual([true, true, true]);
+});
+
+test('the tray of film looks shows its samples when it is first opened offline', async ({
+  page,
+  host,
+}) => {
+  await stage(page, { still: true });
+  await visit(page, host.address);
+  await host.goOffline();
+  await page.getByRole('button', { name: /^Filter/ }).click();
+  // Each look shows the plain sample until its own has been rendered, which needs the file as well.
+  const looks = page.getByRole('group', { name: 'Filter' });
+  await expect(looks.locator('img[src^="blob:"]')).toHaveCount(21);
 });
 
 test('artwork is fetched when first used and then stays', async ({ page, host }) => {
