@@ -31,6 +31,8 @@ class FakeVideo extends EventTarget {
 const createPhone = () => ({
   labels: ['camera2 2, facing back', 'camera2 1, facing front', 'camera2 0, facing back'],
   isAllowed: false,
+  /** The browser refuses its cameras. */
+  isRefused: false,
   isInterrupted: false,
   maxRunning: 2,
   /** The name of a setting that the cameras refuse. */
@@ -49,6 +51,7 @@ let phone = createPhone();
 
 async function getUserMedia({ video }: { video: { deviceId?: { exact: string } } }) {
   await new Promise((resolve) => setTimeout(resolve, 100));
+  if (phone.isRefused) throw new DOMException('', 'NotAllowedError');
   if (phone.running.size >= phone.maxRunning) throw new DOMException('', 'NotReadableError');
   phone.isAllowed = true;
   const label = video.deviceId?.exact ?? phone.labels[0];
@@ -137,6 +140,19 @@ test('a prepared camera goes to the screen that opens it, and stops if none does
   expect(phone.running.size).toBe(1);
   await vi.advanceTimersByTimeAsync(6000);
   expect(phone.running.size).toBe(0);
+});
+
+test('a refused preparation fails for the screen that waits for it, and not for a later request', async () => {
+  phone.isRefused = true;
+  void prepareCamera();
+  await vi.advanceTimersByTimeAsync(50);
+  expect(await finish(cameras.open('back').catch((error) => error.trouble))).toBe('refused');
+
+  void prepareCamera();
+  await vi.advanceTimersByTimeAsync(200);
+  phone.isRefused = false;
+  await finish(cameras.open('back'));
+  expect(phone.running.size).toBe(1);
 });
 
 test.each([[['Integrated Front Camera', 'USB Camera']], [['HD Webcam', 'USB Camera']]])(

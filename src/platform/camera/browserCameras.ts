@@ -202,14 +202,20 @@ const UNUSED_MS = 5000;
  */
 export async function prepareCamera() {
   if ((await permission()) !== 'granted') return;
-  const opened = browserCameras.open('back');
-  prepared = opened;
-  // Without this, the browser would report a failure that `open` passes on later.
-  opened.catch(() => {});
-  await new Promise((resolve) => setTimeout(resolve, UNUSED_MS));
-  if (prepared !== opened) return;
+  prepared = browserCameras.open('back');
+  // A call of `open` that waits for it gets the failure. A later one asks the browser again.
+  prepared.catch(() => {
+    prepared = undefined;
+  });
+  setTimeout(closePreparedCamera, UNUSED_MS);
+}
+
+/** Closes the prepared camera, unless a screen has opened it. */
+async function closePreparedCamera() {
+  const unused = prepared;
   prepared = undefined;
-  await (await opened).close();
+  const camera = await unused?.catch(() => undefined);
+  await camera?.close();
 }
 
 export const browserCameras: Cameras = {
