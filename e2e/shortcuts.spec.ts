@@ -5,9 +5,14 @@ import { stage } from './stage.ts';
 const stack = (page: Page) =>
   page.evaluate(() => history.state?.stack.map(({ name }: { name: string }) => name).join(' '));
 
-test('a shortcut of the icon opens its part of the app, once', async ({ page }) => {
+test('a shortcut of the icon opens its part of the app, once and without the camera', async ({
+  page,
+}) => {
+  await stage(page);
   await page.goto('/?shortcut=works&os=ios');
   await expect.poll(() => stack(page)).toBe('CameraShell Gallery');
+  await page.waitForTimeout(500);
+  expect(await page.evaluate(() => stagedCameras.running())).toEqual([]);
   expect(page.url()).toMatch(/\/\?os=ios#\/gallery$/);
   await page.goBack();
   await page.reload();

@@ -1,6 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { getAppActivity } from '../platform/appActivity.ts';
 import { prepareCamera } from '../platform/camera/browserCameras.ts';
+import { isGalleryRequested } from '../platform/cameraShortcuts.ts';
 import { isMyAppDistribution } from '../platform/distribution.ts';
 import { canKeepPhotos } from '../platform/requirements.ts';
 import { startServiceWorker } from '../platform/serviceWorker.ts';
@@ -36,7 +37,7 @@ async function start() {
     (takeOver) => root.render(<OtherTabPage onTakeOver={takeOver} />),
     photoLibrary.save,
   );
-  const isAtCamera = ['', '#', '#/'].includes(location.hash);
+  const isAtCamera = ['', '#', '#/'].includes(location.hash) && !isGalleryRequested();
   if (isAtCamera && getAppActivity() === 'active') void prepareCamera().catch(() => {});
   await loadStoredState().catch((error) => {
     console.warn('Failed to hydrate app state:', error);

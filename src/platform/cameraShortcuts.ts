@@ -22,6 +22,9 @@ function receive(address: string) {
   for (const listener of listeners) listener();
 }
 
+/** Whether a pending request leads away from the camera. */
+export const isGalleryRequested = () => pending?.mode === 'gallery' || pending?.mode === 'works';
+
 /** Returns the pending request and clears it. */
 export function takePendingCameraShortcut() {
   const request = pending;
