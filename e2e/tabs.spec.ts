@@ -40,6 +40,36 @@ test('one tab has the photos; another one asks, takes over and gives back', asyn
   await isHere(second);
 });
 
+test('a tab that loses the photos while it reads them shows neither the app nor the camera', async ({
+  context,
+}) => {
+  const [first, second] = [await context.newPage(), await context.newPage()];
+  await stage(first);
+  await first.addInitScript(() => {
+    const { getDirectoryHandle } = FileSystemDirectoryHandle.prototype;
+    // Not after the reload.
+    if (sessionStorage.getItem('continued')) return;
+    const isContinued = new Promise((resolve) => addEventListener('continue', resolve));
+    FileSystemDirectoryHandle.prototype.getDirectoryHandle = async function (...values) {
+      await isContinued;
+      sessionStorage.setItem('continued', '');
+      return getDirectoryHandle.apply(this, values);
+    };
+  });
+  await start(first);
+  await first.waitForFunction(async () => (await navigator.locks.query()).held?.length);
+  await start(second);
+  await useHere(second).tap();
+  await isHere(second);
+
+  await first.evaluate(() => dispatchEvent(new Event('continue')));
+  await first.waitForTimeout(1000);
+  await isElsewhere(first);
+  expect(await first.evaluate(() => stagedCameras.running())).toEqual([]);
+  await useHere(first).tap();
+  await isHere(first);
+});
+
 test('takes over from a frozen tab, which notices when it wakes up', async ({ context }) => {
   const [first, second] = [await context.newPage(), await context.newPage()];
   await start(first);

@@ -1,8 +1,9 @@
 import { createRoot } from 'react-dom/client';
 import { getAppActivity } from '../platform/appActivity.ts';
-import { prepareCamera } from '../platform/camera/browserCameras.ts';
+import { closePreparedCamera, prepareCamera } from '../platform/camera/browserCameras.ts';
 import { isGalleryRequested } from '../platform/cameraShortcuts.ts';
 import { isMyAppDistribution } from '../platform/distribution.ts';
+import { ownership } from '../platform/ownership.ts';
 import { canKeepPhotos } from '../platform/requirements.ts';
 import { startServiceWorker } from '../platform/serviceWorker.ts';
 import { hideSplash, splashGone } from '../platform/splash.ts';
@@ -44,6 +45,8 @@ async function start() {
     reportFailedLoad();
     return loadPreferences();
   });
+  // Another tab took over meanwhile, and the page that says so is shown.
+  if (ownership.lost) return closePreparedCamera();
   const startedAt = Date.now();
   root.render(<App />);
   // Without the records nobody knows which files are needed.
@@ -51,6 +54,7 @@ async function start() {
   // Neither must delay the first screen.
   await splashGone;
   await new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
+  if (ownership.lost) return;
   void tidyLibrary(startedAt);
   const { keepThumbnails } = await import('../card/thumbnails/keepThumbnails.ts');
   keepThumbnails();

@@ -211,7 +211,7 @@ export async function prepareCamera() {
 }
 
 /** Closes the prepared camera, unless a screen has opened it. */
-async function closePreparedCamera() {
+export async function closePreparedCamera() {
   const unused = prepared;
   prepared = undefined;
   const camera = await unused?.catch(() => undefined);
