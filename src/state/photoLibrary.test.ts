@@ -4,7 +4,7 @@ import { localStorageOn } from '../platform/testing.ts';
 import { keepAllUnsaved } from '../platform/unsaved.ts';
 import { createPhotoLibrary, photoLibrary } from './photoLibrary.ts';
 import { settleWrites } from './storage/indexFile.ts';
-import { DRAFT_INDEX, PHOTO_INDEX } from './storage/paths.ts';
+import { DRAFT_INDEX, PHOTO_INDEX, RESTORED } from './storage/paths.ts';
 import { createDisk, idsOf, photo, start, startApp } from './testing.ts';
 
 const index = 'polaroid-session-photos.json';
@@ -188,6 +188,38 @@ test('a new shot survives a page that ends before the index is written', async (
   // The browser was killed before it had written that removal to the disk.
   if (kept) storage.set(...kept);
   expect((await start(disk)).get().sessionPhotos[0]).toMatchObject({ id: '3', caption: 'new' });
+});
+
+test.each<[string, (library: Awaited<ReturnType<typeof start>>) => unknown]>([
+  ['a deletion', ({ operations }) => operations.deletePhotos(['1'])],
+  ['a change', ({ operations }) => operations.updatePhoto('1', { caption: 'new' })],
+])('%s that comes back from before a restore leaves the restored photo alone', async (_, act) => {
+  const storage = stubLocalStorage();
+  const disk = createDisk();
+  const library = await start(disk);
+  library.operations.addPhoto(photo('1'));
+  await library.save();
+  disk.failAfter(0);
+  await act(library);
+  await library.save();
+  disk.heal();
+  const kept = [...storage];
+  // The restored photo has its old id, and a new file.
+  const restored = photo('1', { path: `${RESTORED}/1/1.jpg` });
+  library.operations.setSessionPhotos([restored]);
+  await library.save();
+  expect(storage.has('unsaved:photos')).toBe(false);
+
+  // The browser was killed before it had written these removals to the disk.
+  for (const text of kept) storage.set(...text);
+  expect((await start(disk)).get().sessionPhotos).toMatchObject([{ path: restored.path }]);
+});
+
+test('a deletion that an earlier version of the app has kept without paths still counts', async () => {
+  const disk = createDisk();
+  await disk.put(index, JSON.stringify([photo('1'), photo('2')]));
+  stubLocalStorage().set('unsaved:photos', JSON.stringify({ removed: ['1'], changed: [] }));
+  expect(idsOf((await start(disk)).get().sessionPhotos)).toBe('2');
 });
 
 test('working copies live in memory only, as drafts too and when the page closes', async () => {
