@@ -45,19 +45,24 @@ test('photos stand on the disk as they were picked, also when they are sorted by
 });
 
 test.each([
-  ['is stopped', photoImport.stop],
-  ['gives way to another tab', () => finishRunningWork(photoLibrary.save)],
-])(
-  'an import that %s keeps what it has copied, and the next one runs to its end',
-  async (_, stop) => {
+  [
+    'another tab takes over',
+    'all that it has copied',
+    13,
+    () => finishRunningWork(photoLibrary.save),
+  ],
+  ['everything is deleted', 'only what is in the library', 10, photoImport.stopAndDrop],
+] as const)(
+  'an import that ends because %s leaves %s, and the next one runs to its end',
+  async (_, _what, count, stop) => {
     const pictures = upTo(25).map((width) => png(width));
     const stopWhenCopying = photoImport.subscribe(() => {
       if (photoImport.get()?.done === 12) void stop();
     });
-    const { photos, leftOut } = await photoImport.run(pictures);
+    expect((await photoImport.run(pictures)).leftOut).toBe(0);
     stopWhenCopying();
-    expect([photos.length, leftOut]).toEqual([13, 0]);
-    expect(shapesOf(await loadStoredPhotos())).toEqual([...upTo(13), 'old']);
+    expect(shapesOf(await loadStoredPhotos())).toEqual([...upTo(count), 'old']);
+    expect(await files.names(IMPORTS)).toHaveLength(count);
     expect((await photoImport.run(pictures)).photos).toHaveLength(25);
   },
 );

@@ -28,6 +28,7 @@ const PHOTOS_PER_WRITE = 10;
 let running: RunningImport | undefined;
 let lastImport: Promise<unknown> = Promise.resolve();
 let isStopping = false;
+let isDropping = false;
 const listeners = new Set<() => void>();
 
 function setRunning(next: RunningImport | undefined) {
@@ -46,6 +47,7 @@ export const photoImport = {
   /** Adds pictures to the library, the first one on top. Never rejects. */
   run(pictures: readonly Blob[]): Promise<ImportResult> {
     isStopping = false;
+    isDropping = false;
     const result = importAll(pictures);
     lastImport = result;
     finishBeforeHandover(result, () => {
@@ -54,9 +56,13 @@ export const photoImport = {
     return result;
   },
 
-  /** Ends a running import after the picture that it is copying. Resolves once the index names what has arrived. */
-  async stop() {
+  /**
+   * Ends a running import after the picture that it is copying, because everything is being deleted. What
+   * is not in the library yet is dropped.
+   */
+  async stopAndDrop() {
     isStopping = true;
+    isDropping = true;
     await lastImport;
   },
 };
@@ -76,6 +82,7 @@ async function importAll(pictures: readonly Blob[]): Promise<ImportResult> {
   }
 
   async function keep(done: number) {
+    if (isDropping) return photoLibrary.finishCleanUps(copies);
     const kept = arrived.size;
     arrived = new Set(photos.map(({ id }) => id));
     setRunning({ done, total: pictures.length, arrived });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { photoImport } from '../../card/import/photoImport.ts';
 import { replaceFiles } from '../../platform/files/files.ts';
 import { localStorageOn } from '../../platform/testing.ts';
 import { appearanceStore, persistAppAppearance } from '../../state/appAppearance.ts';
@@ -8,7 +9,17 @@ import { createDisk, idsOf, photo, startApp } from '../../state/testing.ts';
 import { deleteEverything } from './deleteEverything.ts';
 
 // Painting needs a browser.
-vi.mock('../../card/thumbnails/makeThumbnail.ts', () => ({ thumbnailQueue: { clear() {} } }));
+vi.mock('../../card/thumbnails/makeThumbnail.ts', () => ({
+  async makeThumbnail() {},
+  thumbnailQueue: { clear() {} },
+}));
+
+const png = new Blob([
+  Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8DwHwAFBQIAX8jx0gAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+]);
 
 const appearance = { theme: 'boy', cameraCasingMode: 'light', languagePreference: 'en' } as const;
 const pictures = () => disk.names().filter((name) => name.includes('Kestrovan/'));
@@ -45,6 +56,25 @@ test('wherever the app dies while everything is deleted, the next start finishes
   }
   // Only an app that dies before its first step has not begun.
   expect([...found]).toEqual(['1,2 boy 3', ' girl 0']);
+});
+
+test('wherever the app dies while an import makes way for the deletion, no picture is left', async () => {
+  for (let steps = 1; steps < 60; steps++) {
+    await fillLibrary();
+    let deleting: Promise<unknown> | undefined;
+    // With the ninth picture, ten would be full soon, and go into the library together.
+    const stopWatching = photoImport.subscribe(() => {
+      if (photoImport.get()?.done !== 9 || deleting) return;
+      deleting = deleteEverything().catch(() => {});
+      disk.failAfter(steps);
+    });
+    await photoImport.run(Array(12).fill(png));
+    stopWatching();
+    await deleting;
+    disk.heal();
+    await startApp();
+    expect([...photoLibrary.get().sessionPhotos, ...pictures()]).toEqual([]);
+  }
 });
 
 test('after a failed start, the changes of an earlier page are deleted too', async () => {

@@ -21,7 +21,7 @@ export async function deleteEverything() {
   if (!photoLibrary.isLoaded()) photoLibrary.load([], []);
   const cleanUp = deletionOfAll();
   noteCleanUp(cleanUp);
-  await photoImport.stop();
+  await photoImport.stopAndDrop();
   // Some pictures have no record, or only one in a damaged list.
   const pictures = await storedPictures().catch(() => []);
   noteCleanUp(Object.assign(cleanUp, deletionOfAll(pictures)));
