@@ -35,6 +35,31 @@ test.each([
 );
 
 test.each([
+  [667, 331, 'two columns'],
+  [667, 375, 'one column'],
+  [844, 340, 'two columns'],
+  [844, 390, 'one column'],
+])(
+  'in %i x %i the upright layer bar covers neither the card, the dock nor the %s of buttons',
+  (width, height, columns) => {
+    const buttons = { x: 0, y: 0, width: columns === 'two columns' ? 112 : 60, height };
+    for (const cardHeight of [130, 160, 300, 420, 520, 800])
+      for (const open of [undefined, 'textDock'] as const) {
+        const layout = stageLayout(
+          { width, height, insets },
+          { width: 360, height: cardHeight },
+          open,
+        );
+        const { x, y } = layerBarCentre(layout);
+        const bar = { x: x - 24, y: y - 138, width: 48, height: 276 };
+        const others = [layout.shownCard, buttons, ...(layout.panel ? [layout.panel] : [])];
+        expect(others.filter((other) => overlap(bar, other))).toEqual([]);
+        expect(Math.min(bar.y, height - bar.y - bar.height)).toBeGreaterThan(0);
+      }
+  },
+);
+
+test.each([
   ['a tall window', 390, 844, 'above', 'below'],
   ['a short one, where Undo and Redo stand below the card', 360, 640, 'above', 'above'],
   ['a wide one', 1194, 834, 'below', 'above'],

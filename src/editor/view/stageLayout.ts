@@ -34,6 +34,9 @@ const TALL_TOP = WORKSPACE_HEADER_HEIGHT + 48;
 /** The side columns of a wide window, and those of a low one with the upright layer action bar. */
 const WIDE_SIDE = 88;
 const LOW_SIDE = 128;
+/** In a window that is lower than this, Undo and Redo stand beside the tools, in a column of this width. */
+const ONE_COLUMN_HEIGHT = 366;
+const HISTORY_COLUMN = 52;
 const DOCK_HEIGHT = { textDock: 178, penDock: 158 };
 const GAP = 16;
 
@@ -43,10 +46,12 @@ export function stageLayout(
   open?: StagePanel,
 ): StageLayout {
   const historyBottom = clamp(window.height - 708, 88, 136);
+  const usableHeight = window.height - window.insets.top - window.insets.bottom;
+  const lowLeft = LOW_SIDE + (usableHeight < ONE_COLUMN_HEIGHT ? HISTORY_COLUMN : 0);
   const { shape, room } = workspaceLayout(window, {
     tall: [TALL_TOP, 20, historyBottom + 52, 20],
     wide: [WORKSPACE_HEADER_HEIGHT, WIDE_SIDE + 20, 80, WIDE_SIDE + 20],
-    low: [14, LOW_SIDE, 14, LOW_SIDE],
+    low: [14, LOW_SIDE, 14, lowLeft],
   });
   const { left, top, width } = cardPlace(geometry, room);
   const card = { x: left, y: top, width, height: (width * geometry.height) / geometry.width };
@@ -92,8 +97,12 @@ export function layerBarCentre(layout: StageLayout, handles?: Rect, hasContextBa
   const { x, y, width, height } = shownCard;
   const isUpright = shape === 'low';
   const distance = { tall: 30, wide: 36, low: 34 }[shape];
-  const middle = { x: x + width / 2, y: y + height / 2 };
-  const before = isUpright ? { ...middle, x: x - distance } : { ...middle, y: y - distance };
+  // The upright bar may be longer than a card that lies above a dock, and then stands beside both.
+  const [top, bottom] = [room.y + BAR.long / 2, room.y + room.height - BAR.long / 2];
+  const middle = { x: x + width / 2, y: clamp(y + height / 2, top, bottom) };
+  const before = isUpright
+    ? { ...middle, x: Math.min(x, panel?.x ?? x) - distance }
+    : { ...middle, y: y - distance };
   const after = isUpright
     ? { ...middle, x: x + width + distance }
     : { ...middle, y: y + height + distance };
