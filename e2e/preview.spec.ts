@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
-import { openGallery, tile } from './coloredPhotos.ts';
+import { openGallery, shows, tile } from './coloredPhotos.ts';
 import { button, settledMiddleOf } from './locators.ts';
 import { recordOutputs } from './outputs.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
@@ -233,5 +233,27 @@ test.describe('on a desktop', () => {
     await page.keyboard.press('Escape');
     await expect(page).toHaveURL(/#\/gallery$/);
     expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(place);
+  });
+});
+
+test.describe('a network that drops during the first visit', () => {
+  // It would fetch the workers past the route.
+  test.use({ serviceWorkers: 'block' });
+
+  test('photos show without a reload once it is back', async ({ page }) => {
+    let isBack = false;
+    const failed = new Set<string>();
+    await page.route(/(row|canvas)\.worker/, (route) => {
+      if (isBack) return route.continue();
+      failed.add(route.request().url());
+      return route.abort();
+    });
+    await openGallery(page, 'rgb');
+    // The gallery loads the preview's code ahead, so the workers of both are missing.
+    await expect.poll(() => failed.size).toBe(2);
+    isBack = true;
+    await shows(page, 'rgb');
+    await tile(page, 1).click();
+    await expectCard(page, 'g');
   });
 });

@@ -121,19 +121,24 @@ test.describe('without the worker that encodes photos', () => {
   // It would fetch the worker past the route.
   test.use({ serviceWorkers: 'block' });
 
-  test('photos are stored all the same', async ({ page }) => {
-    let requests = 0;
-    await page.route('**/encode.worker*', (route) => {
-      requests++;
-      return route.abort();
+  for (const [what, photo, size] of [
+    ['video frames', undefined, 600],
+    ['full-size photos', { width: 2016, height: 1512 }, 1512],
+  ] as const)
+    test(`${what} are stored all the same`, async ({ page }) => {
+      let requests = 0;
+      await page.route('**/encode.worker*', (route) => {
+        requests++;
+        return route.abort();
+      });
+      await stage(page, { still: true, photo });
+      await page.goto('/');
+      await addModule(page, 'captures');
+      const { pixels, width } = await shoot(page);
+      expect(requests).toBeGreaterThan(0);
+      expect(width).toBe(size);
+      expect(difference(pixels, await seen(page))).toBeLessThan(8);
     });
-    await stage(page, { still: true });
-    await page.goto('/');
-    await addModule(page, 'captures');
-    const { pixels } = await shoot(page);
-    expect(requests).toBe(1);
-    expect(difference(pixels, await seen(page))).toBeLessThan(8);
-  });
 });
 
 test.describe('an Android phone with its rotation locked', () => {

@@ -1,4 +1,5 @@
 import { openInKnownFolder } from '../../platform/files/knownFolders.ts';
+import { reportStart } from '../../platform/startWorker.ts';
 import { paintRow } from './paintRow.ts';
 import type { PaintedRow, RowContent, RowRequest } from './rowRequest.ts';
 
@@ -84,3 +85,5 @@ async function show(id: number) {
   }
   for (const thumbnail of thumbnails) thumbnail?.close();
 }
+
+reportStart();

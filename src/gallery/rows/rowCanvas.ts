@@ -1,5 +1,6 @@
 import { onThumbnailsRemoved } from '../../card/thumbnails/incompleteThumbnails.ts';
 import { retryDelay } from '../../card/thumbnails/showThumbnail.ts';
+import { startWorker } from '../../platform/startWorker.ts';
 import type { PaintedRow, RowContent, RowRequest } from './rowRequest.ts';
 
 // Why no `<img>` for each photo: it costs the page about a dozen small tasks. In five columns, on a slow
@@ -10,16 +11,13 @@ import type { PaintedRow, RowContent, RowRequest } from './rowRequest.ts';
 type Make = (path: string, onMade: () => void) => () => void;
 
 const listeners = new Map<number, (painted: PaintedRow) => void>();
-let worker: Worker | undefined;
 let lastId = 0;
 
-function send(request: RowRequest, transfer: Transferable[] = []) {
-  if (!worker) {
-    worker = new Worker(new URL('./row.worker.ts', import.meta.url), { type: 'module' });
-    worker.onmessage = ({ data }: MessageEvent<PaintedRow>) => listeners.get(data.id)?.(data);
-  }
-  worker.postMessage(request, transfer);
-}
+// It starts with this module, which is loaded ahead, so that the first row does not wait for it.
+const send = startWorker<RowRequest, PaintedRow>(
+  () => new Worker(new URL('./row.worker.ts', import.meta.url), { type: 'module' }),
+  (painted) => listeners.get(painted.id)?.(painted),
+);
 
 /** Puts a canvas into the box, for the worker that paints rows of stored thumbnails. */
 export function openRowCanvas(box: HTMLElement) {

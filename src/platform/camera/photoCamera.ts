@@ -2,7 +2,7 @@ import type { Size } from '../geometry.ts';
 import { withTimeLimit } from '../withTimeLimit.ts';
 import type { Part } from './cameras.ts';
 import { encodeInWorker } from './encodeInWorker.ts';
-import type { QuarterTurn } from './encodePart.ts';
+import { encodePart, type QuarterTurn } from './encodePart.ts';
 
 interface PhotoRange {
   max: number;
@@ -63,8 +63,20 @@ export function photoCamera(track: MediaStreamTrack, deviceId: string, video: Si
     if (!takePhoto) return undefined;
     let photo: ImageBitmap | undefined;
     try {
-      photo = await createImageBitmap(await withTimeLimit(takePhoto(), PHOTO_MS));
-      if (isSameShape(photo, shown)) return await encodeInWorker(photo, cut(photo), turn);
+      const file = await withTimeLimit(takePhoto(), PHOTO_MS);
+      photo = await createImageBitmap(file);
+      if (isSameShape(photo, shown)) {
+        const part = cut(photo);
+        try {
+          return await encodeInWorker(photo, part, turn);
+        } catch (error) {
+          console.warn('Failed to encode a photo in a worker:', error);
+          // The worker may have taken the first bitmap.
+          photo.close();
+          photo = await createImageBitmap(file);
+          return await encodePart(photo, part, turn);
+        }
+      }
       console.warn('The photo has another shape than the video.');
       pausedUntil.set(deviceId, Number.POSITIVE_INFINITY);
     } catch (error) {

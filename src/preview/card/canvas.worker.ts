@@ -1,3 +1,4 @@
+import { reportStart } from '../../platform/startWorker.ts';
 import type { CanvasRequest } from './useWorkerCanvas.ts';
 
 const contexts = new Map<number, OffscreenCanvasRenderingContext2D>();
@@ -23,3 +24,5 @@ addEventListener('message', ({ data: request }: MessageEvent<CanvasRequest>) => 
   context.drawImage(request.picture, 0, 0);
   request.picture.close();
 });
+
+reportStart();

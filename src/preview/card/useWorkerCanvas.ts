@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
+import { startWorker } from '../../platform/startWorker.ts';
 
 // Cards are shown on canvases because browsers keep every picture that an `<img>` has shown. The canvases
 // belong to a worker because copying a card's pixels on the page drops frames while paging. They are
@@ -29,17 +30,16 @@ const onErased = new Map<number, () => void>();
 let lastId = 0;
 
 // It starts with this module, which is loaded ahead, so that the first card does not wait for it.
-const worker = new Worker(new URL('./canvas.worker.ts', import.meta.url), { type: 'module' });
-worker.onmessage = ({ data: id }: MessageEvent<number>) => onErased.get(id)?.();
-
-const send = (request: CanvasRequest, ...transfer: Transferable[]) =>
-  worker.postMessage(request, transfer);
+const send = startWorker<CanvasRequest, number>(
+  () => new Worker(new URL('./canvas.worker.ts', import.meta.url), { type: 'module' }),
+  (id) => onErased.get(id)?.(),
+);
 
 function createCanvas(): WorkerCanvas {
   const element = document.createElement('canvas');
   const canvas = element.transferControlToOffscreen();
   const id = ++lastId;
-  send({ id, canvas }, canvas);
+  send({ id, canvas }, [canvas]);
   return { id, element };
 }
 
@@ -60,7 +60,7 @@ export function useWorkerCanvas(box: RefObject<HTMLElement | null>, kind: Canvas
     const renew = () =>
       setShow(() => (picture: ImageBitmap) => {
         element.dataset.painted = '';
-        send({ id, picture }, picture);
+        send({ id, picture }, [picture]);
       });
     renew();
     onErased.set(id, renew);
