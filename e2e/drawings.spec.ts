@@ -218,13 +218,22 @@ test('what was cancelled is rejected at once and holds nobody up', async ({ page
   expect(outcome).toEqual(['aborted', 'image/jpeg', 'aborted', 'aborted']);
 });
 
-test('the page paints when its worker does not start', async ({ page }) => {
-  await page.route('**/render.worker*', (route) => route.abort());
-  const size = await page.evaluate(async () => {
-    const { contactSheet, pixelsOf, renderDrawing } = drawings;
-    return (await pixelsOf(await renderDrawing(contactSheet, { width: 200 }))).width;
-  });
-  expect(size).toBe(200);
+test('the page paints when its worker does not start, and a minute later the worker is tried again', async ({
+  page,
+}) => {
+  let isMissing = true;
+  await page.route('**/render.worker*', (route) => (isMissing ? route.abort() : route.continue()));
+  const width = () =>
+    page.evaluate(async () => {
+      const { contactSheet, pixelsOf, renderDrawing } = drawings;
+      return (await pixelsOf(await renderDrawing(contactSheet, { width: 200 }))).width;
+    });
+  expect(await width()).toBe(200);
+  isMissing = false;
+  await page.clock.setFixedTime(Date.now() + 60_000);
+  const started = page.waitForEvent('worker');
+  expect(await width()).toBe(200);
+  expect((await started).url()).toContain('render.worker');
 });
 
 test('a font that did not load is asked for again', async ({ page }) => {

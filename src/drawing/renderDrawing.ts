@@ -27,12 +27,14 @@ export type RenderReply =
 interface Job {
   resolve(result: Rendered | Promise<Rendered>): void;
   reject(error: Error): void;
-  /** Does the same work on the page, for browsers whose worker does not start. */
+  /** Does the same work on the page, if the worker does not start. */
   onPage(): Promise<Rendered>;
 }
 
 /** A worker that has had no work for this long is stopped, which frees its cached pictures. */
 const IDLE_MILLISECONDS = 60_000;
+/** After a failure of the worker, such as a missing network on a first visit, the page renders for this long. */
+const ON_PAGE_MILLISECONDS = 60_000;
 
 // A worker cannot be interrupted while it paints, so background work has a worker of its own.
 const renderInForeground = createWorkerClient();
@@ -74,7 +76,7 @@ const fetchPictures = (drawing: Drawing) =>
 function createWorkerClient() {
   const jobs = new Map<number, Job>();
   let worker: Worker | undefined;
-  let hasFailed = false;
+  let onPageUntil = 0;
   let count = 0;
   let idle: ReturnType<typeof setTimeout> | undefined;
 
@@ -90,9 +92,10 @@ function createWorkerClient() {
 
   /** A failed job arrives as a message, so an error event means that the worker itself has failed. */
   function continueOnPage() {
-    hasFailed = true;
+    onPageUntil = Date.now() + ON_PAGE_MILLISECONDS;
     stopWorker();
     for (const job of jobs.values()) job.resolve(job.onPage());
+    jobs.clear();
   }
 
   function stopWorker() {
@@ -103,7 +106,7 @@ function createWorkerClient() {
   return (drawing: Drawing, options: RenderRequest): Promise<Rendered> => {
     const { signal, ...rest } = options;
     const onPage = () => renderInTurn(pageKit, pagePainter(), drawing, options);
-    if (hasFailed) return onPage();
+    if (Date.now() < onPageUntil) return onPage();
     const id = ++count;
     const cancel = () => {
       jobs.get(id)?.reject(new DrawingError('aborted', 'renderDrawing'));
