@@ -67,15 +67,14 @@ export function photoCamera(track: MediaStreamTrack, deviceId: string, video: Si
       photo = await createImageBitmap(file);
       if (isSameShape(photo, shown)) {
         const part = cut(photo);
-        try {
-          return await encodeInWorker(photo, part, turn);
-        } catch (error) {
-          console.warn('Failed to encode a photo in a worker:', error);
-          // The worker may have taken the first bitmap.
-          photo.close();
-          photo = await createImageBitmap(file);
-          return await encodePart(photo, part, turn);
-        }
+        const encoded = await encodeInWorker(photo, part, turn).catch(
+          (error) => void console.warn('Failed to encode a photo in a worker:', error),
+        );
+        if (encoded) return encoded;
+        // The worker may have taken the first bitmap.
+        photo.close();
+        photo = await createImageBitmap(file);
+        return await encodePart(photo, part, turn);
       }
       console.warn('The photo has another shape than the video.');
       pausedUntil.set(deviceId, Number.POSITIVE_INFINITY);
