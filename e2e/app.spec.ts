@@ -33,6 +33,22 @@ test('a new start opens the camera', async ({ page, context }) => {
   await expect(next.locator('#splash')).toHaveCount(0);
 });
 
+test('the code of the screens that may come next is loaded before they open', async ({ page }) => {
+  const loaded = (screen: string) =>
+    page.evaluate(
+      (start) => performance.getEntriesByType('resource').some(({ name }) => name.includes(start)),
+      `/assets/${screen}-`,
+    );
+  await page.goto('/');
+  await expect.poll(() => loaded('settings')).toBe(true);
+  await button(page, 'Open Gallery').click();
+  await expect.poll(() => loaded('editor')).toBe(true);
+  expect(await loaded('print')).toBe(false);
+  await importPicture(page);
+  await page.getByRole('listitem').getByRole('button').first().click();
+  await expect.poll(() => loaded('print')).toBe(true);
+});
+
 test('Escape ends a selection first, then leaves the screen', async ({ page }) => {
   await page.goto('/#/gallery');
   await importPicture(page);

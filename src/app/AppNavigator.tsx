@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect } from 'react';
 import { CameraShellScreen } from '../camera/index.ts';
-import { hideSplash } from '../platform/splash.ts';
+import { hideSplash, splashGone } from '../platform/splash.ts';
 import { useAppearanceContext } from '../state/contexts/appearance.tsx';
 import { type AppRouteParams, appNavigationRef } from '../state/navigation.ts';
 import { lazyComponent } from '../ui/lazyComponent.tsx';
@@ -31,19 +31,29 @@ const screens = {
   Legal: screenOf(settings, 'LegalShellScreen'),
 } satisfies Record<keyof AppRouteParams, ComponentType>;
 
-/** The screens likely to be opened next. Their code is preloaded, so that a photo opens at once. */
-const likelyNext: Record<string, { preload(): void }> = {
-  Gallery: screens.Preview,
-  Preview: screens.Edit,
+/** The screens likely to be opened next, the likeliest first. Their code is preloaded, so that they open at once. */
+const likelyNext: Record<string, { preload(): Promise<unknown> }[]> = {
+  CameraShell: [screens.Settings],
+  Gallery: [screens.Preview, screens.Edit],
+  Preview: [screens.Edit, screens.Print],
 };
 
 /** Preloading waits this long, so that it does not slow down the current screen. */
 const PRELOAD_DELAY_MS = 400;
+/** The camera prepares the gallery first. */
+const CAMERA_PRELOAD_DELAY_MS = 1500;
 
 function showScreen(name: string) {
   // Only the camera and the gallery keep the splash screen up until their content is ready.
   if (name !== 'CameraShell' && name !== 'Gallery') void hideSplash();
-  setTimeout(() => likelyNext[name]?.preload(), PRELOAD_DELAY_MS);
+  void preloadNext(name);
+}
+
+async function preloadNext(name: string) {
+  await splashGone;
+  const delay = name === 'CameraShell' ? CAMERA_PRELOAD_DELAY_MS : PRELOAD_DELAY_MS;
+  await new Promise((resolve) => setTimeout(resolve, delay));
+  for (const screen of likelyNext[name] ?? []) await screen.preload();
 }
 
 /** Escape leaves a text field, or else the screen, unless another handler has used the key. */

@@ -19,5 +19,5 @@ export function lazyComponent<Props extends object>(load: () => Promise<Componen
     return <Component {...props} />;
   }
   // After a failure, such as a missing network, the code is requested again when it is rendered.
-  return Object.assign(LazyComponent, { preload: () => void fetchCode().catch(() => {}) });
+  return Object.assign(LazyComponent, { preload: () => fetchCode().catch(() => {}) });
 }
