@@ -114,12 +114,13 @@ test('the next start shows a new build, but never half of one', async ({ page, h
   host.write('sw.js', worker.replace(hash(oldPage), hash(newPage)));
   expect(await update(page)).toBe('redundant');
   await page.reload();
-  await expect(page).toHaveTitle('Vesklume');
+  // The name of the screen comes before it, once that is shown.
+  await expect(page).toHaveTitle(/^(.* · )?Vesklume$/);
 
   host.write('index.html', newPage);
   expect(await update(page)).toBe('installed');
   await page.reload();
-  await expect(page).toHaveTitle('New Vesklume');
+  await expect(page).toHaveTitle(/^(.* · )?New Vesklume$/);
 });
 
 test('an app that stays open looks for a new build when the user comes back', async ({
