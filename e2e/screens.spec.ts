@@ -68,6 +68,31 @@ test('unsaved work is asked about, however the screen is left', async ({ page })
   await expect(heading(page, 'Home')).toBeVisible();
 });
 
+test('two quick presses of "back" close one thing, and the history still fits the screen', async ({
+  page,
+}) => {
+  await open(page);
+  await button(page, 'Open list').click();
+  await button(page, 'Card 3').click();
+  await page.getByLabel('Caption').fill('Lake');
+  const question = page.getByRole('alertdialog', { name: 'Save changes?' });
+  const pressTwice = () =>
+    page.evaluate(() => {
+      history.back();
+      history.back();
+    });
+  await pressTwice();
+  await expect(question).toBeVisible();
+  await pressTwice();
+  await expect(question).toHaveCount(0);
+  await button(page, 'Back').click();
+  await button(page, 'Discard').click();
+  await expect(heading(page, 'List')).toBeVisible();
+  await expect(page).toHaveURL(/#\/list$/);
+  await page.goBack();
+  await expect(heading(page, 'Home')).toBeVisible();
+});
+
 for (const [how, show] of [
   ['its button', (page: Page) => button(page, 'Open list').click()],
   ['its address', (page: Page) => page.evaluate(() => location.assign('#/list'))],

@@ -105,15 +105,17 @@ export function createNavigator<P extends { [K in keyof P]: Params }>(
     show(next);
   }
 
-  /** Moves through the browser's history by `steps` entries. */
-  async function go(steps: number) {
-    // The browser would reload the page.
-    if (steps === 0) return;
-    travel = new Promise((resolve) => {
-      arrived = resolve;
-    });
-    history.go(steps);
-    await travel;
+  /** Moves to the entry at this place in the browser's history. */
+  async function travelTo(place: number) {
+    const here = () => (history.state as HistoryState<Name> | null)?.at ?? place;
+    // If "back" is pressed meanwhile, the browser arrives elsewhere.
+    while (here() !== place) {
+      travel = new Promise((resolve) => {
+        arrived = resolve;
+      });
+      history.go(place - here());
+      await travel;
+    }
     travel = undefined;
   }
 
@@ -133,10 +135,10 @@ export function createNavigator<P extends { [K in keyof P]: Params }>(
     const modal = topModal();
     if (steps < 0 && (modal || left.some(({ key }) => guards.has(key)))) {
       // Undo the traversal immediately, before anything is rendered.
-      await go(-steps);
+      await travelTo(at);
       if (modal) return modal.close();
       if (!(await mayLeave(left))) return;
-      await go(next.at - at);
+      await travelTo(next.at);
     }
     at = next.at;
     // The user went back from the spare entry (see below), so continue out of the app.
@@ -168,7 +170,7 @@ export function createNavigator<P extends { [K in keyof P]: Params }>(
     const remaining = stack.filter(({ key }) => !has(entries, key));
     // A stack that was opened from a link has a single history entry.
     const steps = Math.min(stack.length - remaining.length, at);
-    await go(-steps);
+    await travelTo(at - steps);
     at -= steps;
     replace(remaining);
   }
