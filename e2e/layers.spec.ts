@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { button, middleOf } from './locators.ts';
-import { doubleTap, drag, touch } from './touch.ts';
+import { drag, quickTaps, touch } from './touch.ts';
 
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 const question = (page: Page) => page.getByRole('alertdialog', { name: 'Delete Photo' });
@@ -110,16 +110,27 @@ test('what must be answered is closed by its button only', async ({ page }) => {
   await expect(insist).toHaveCount(0);
 });
 
-test('a double tap opens a sheet once', async ({ page }) => {
-  // Not every phone counts taps.
-  await page.evaluate(() => Object.defineProperty(UIEvent.prototype, 'detail', { value: 1 }));
-  const first = sheet(page, 'First sheet');
-  await doubleTap(page, await middleOf(button(page, 'Open sheet')), () =>
-    expect(first).toBeVisible(),
-  );
-  await page.waitForTimeout(400);
-  await expect(first).toBeVisible();
-});
+for (const [taps, moments, busyFor] of [
+  ['two quick taps', [0, 0.1], 0],
+  ['three quick taps', [0, 0.1, 0.2], 0],
+  ['two taps on a slow phone', [0, 0.6], 500],
+] as const)
+  test(`${taps} open a sheet once`, async ({ page }) => {
+    await page.evaluate((time) => {
+      // Not every phone counts taps.
+      Object.defineProperty(UIEvent.prototype, 'detail', { value: 1 });
+      document.addEventListener('click', () => {
+        const end = performance.now() + time;
+        while (performance.now() < end);
+      });
+    }, busyFor);
+    const first = sheet(page, 'First sheet');
+    await quickTaps(page, await middleOf(button(page, 'Open sheet')), [...moments], () =>
+      expect(first).toBeVisible(),
+    );
+    await page.waitForTimeout(400);
+    await expect(first).toBeVisible();
+  });
 
 test('a sheet follows the finger, springs back or goes', async ({ page }) => {
   await button(page, 'Open sheet').click();

@@ -7,6 +7,7 @@ import { useWheelScroll } from '../../ui/gestures/useWheelScroll.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { closeIcon } from '../../ui/icons/icons.ts';
 import { topModal } from '../../ui/modals/modalStack.ts';
+import { tappedDock } from '../../ui/navigation/ignoreSecondTaps.ts';
 import { useLatest } from '../../ui/useLatest.ts';
 import type { CameraModel } from '../cameraModel.ts';
 import css from './CameraFilterTray.module.css';
@@ -75,7 +76,11 @@ export function CameraFilterTray({
   }
 
   return (
-    <div className={form === 'strip' ? css.strip : css.column} style={style}>
+    <div
+      className={form === 'strip' ? css.strip : css.column}
+      style={style}
+      {...(!isNamed && tappedDock)}
+    >
       {!isNamed && (
         <button
           type="button"

@@ -3,11 +3,12 @@ import { t } from '../../localization/translate.ts';
 import { EDITOR_OVERLAY_COLOR_OPTIONS } from '../../overlays/overlayColors.ts';
 import { ColorSwatches } from '../../ui/controls/ColorSwatches.tsx';
 import { SwatchRow } from '../../ui/controls/SwatchRow.tsx';
+import { tappedDock } from '../../ui/navigation/ignoreSecondTaps.ts';
 import css from './StyleDock.module.css';
 
 /** The dark panel of the compact layout. It holds `ChipLine`s and `ColorLine`s. */
 export const StyleDock = ({ label, children }: { label: string; children: ReactNode }) => (
-  <section className={css.dock} aria-label={label} data-opens-by-tap>
+  <section className={css.dock} aria-label={label} {...tappedDock}>
     {children}
   </section>
 );

@@ -1,5 +1,6 @@
 import { type ComponentProps, useLayoutEffect, useRef } from 'react';
 import { flushSync } from 'react-dom';
+import { surfacesChanged } from '../navigation/ignoreSecondTaps.ts';
 import { useIsFocused } from '../navigation/Screens.tsx';
 import { useLatest } from '../useLatest.ts';
 import css from './Modal.module.css';
@@ -57,7 +58,11 @@ export function Modal({
     openers.set(dialog, currentOpener());
     dialog.showModal();
     dialog.querySelector<HTMLElement>('[data-autofocus]')?.focus();
-    return () => dialog.close();
+    surfacesChanged();
+    return () => {
+      dialog.close();
+      surfacesChanged();
+    };
   }, [shown]);
 
   useLayoutEffect(() => {

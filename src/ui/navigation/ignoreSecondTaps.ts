@@ -1,7 +1,7 @@
 // People also double-tap what opens with one tap. The second tap must not press a control of the screen,
-// modal or dock that has appeared under the finger. Importing this file is enough.
+// modal or dock that has appeared under the finger.
 
-/** A second tap follows the first one this soon, in ms, and this close, in CSS pixels. */
+/** A second tap comes this soon after the new surface can be seen, in ms, and this close, in CSS pixels. */
 const SECOND_TAP_MS = 350;
 const SECOND_TAP_REACH = 30;
 
@@ -14,8 +14,25 @@ interface Press {
   surface: ReturnType<typeof surfaceOf>;
 }
 
-/** The last two presses. A double tap on a layer opens a sheet at its second one. */
+/** The last two presses that were not ignored. A double tap on a layer opens a sheet at its second one. */
 let presses: Press[] = [];
+
+/** When the latest change could first be seen. On a slow phone, that is long after the tap. */
+let seenAt = 0;
+
+/** Call it when a screen, modal or dock has appeared or gone, before the browser paints. */
+export function surfacesChanged() {
+  seenAt = Number.POSITIVE_INFINITY;
+  // The task runs after the frame has been painted.
+  requestAnimationFrame(() =>
+    setTimeout(() => {
+      seenAt = performance.now();
+    }),
+  );
+}
+
+/** Props of a dock that appears on a screen by a tap. */
+export const tappedDock = { ref: surfacesChanged, 'data-opens-by-tap': true };
 
 function isSecondTap(click: MouseEvent) {
   const surface = surfaceOf(click);
@@ -24,7 +41,8 @@ function isSecondTap(click: MouseEvent) {
     // Not every phone counts taps, so for a finger the time and the place must tell.
     if (event.pointerType !== 'touch') return click.detail > 1;
     const distance = Math.hypot(click.clientX - event.clientX, click.clientY - event.clientY);
-    return click.timeStamp - event.timeStamp < SECOND_TAP_MS && distance < SECOND_TAP_REACH;
+    const elapsed = click.timeStamp - Math.max(event.timeStamp, seenAt);
+    return elapsed < SECOND_TAP_MS && distance < SECOND_TAP_REACH;
   });
 }
 
@@ -43,6 +61,7 @@ if (typeof document !== 'undefined') {
       if (event.detail === 0 || !isSecondTap(event)) return;
       event.preventDefault();
       event.stopImmediatePropagation();
+      presses.pop();
     },
     { capture: true },
   );
