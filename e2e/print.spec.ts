@@ -273,6 +273,30 @@ test('a queue continues on a second sheet, as a PDF, as JPG pages and in a zip',
   );
 });
 
+test('an export that ends late leaves open what was opened since', async ({ page }) => {
+  const outputs = await recordOutputs(page);
+  await openGallery(page, 'r');
+  await page.goto('/#/print/0');
+  await button(page, 'Save Print Collage').click();
+  // The save picker stays open until the test answers it.
+  await page.evaluate(() => {
+    const pick = Reflect.get(window, 'showSaveFilePicker');
+    const answered = new Promise((resolve) => addEventListener('answer', resolve));
+    const value = (options: object) => answered.then(() => pick(options));
+    Object.defineProperty(window, 'showSaveFilePicker', { value });
+  });
+  await button(page, 'Export PDF').click();
+  await button(page, 'Close').click();
+  await expect(collage(page)).toHaveCount(0);
+  await button(page, 'Watermark Settings').click();
+  await page.evaluate(() => dispatchEvent(new Event('answer')));
+  await outputs.saved();
+  await expect(toast(page)).toHaveText('PDF exported');
+  // By then, a sheet that had been closed would be gone.
+  await expect(toast(page)).not.toHaveAttribute('data-visible');
+  await expect(page.getByRole('dialog', { name: 'Watermark Settings' })).toBeVisible();
+});
+
 test('one unreadable photo among nine is named, and nothing is printed or saved', async ({
   page,
 }) => {

@@ -45,7 +45,9 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
   const sheets = usePrintSheets(photo, queue, style.format);
   const outputs = usePrintOutputs(photo, queue, style, sheets);
   const [modal, setModal] = useState<'watermark' | 'content' | 'collage'>();
-  const closeModal = () => setModal(undefined);
+  /** Closes only this one: an export that ends late must leave open what has taken the collage's place. */
+  const close = (closed: typeof modal) => () =>
+    setModal((open) => (open === closed ? undefined : open));
   const hasQueue = queue.length > 1;
   const { shape, room } = workspaceLayout(
     useAppWindowDimensions(),
@@ -129,7 +131,7 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
       </Workspace>
       <PrintCollageModal
         visible={modal === 'collage'}
-        onClose={closeModal}
+        onClose={close('collage')}
         queue={queue}
         style={style}
         sheets={sheets}
@@ -137,7 +139,7 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
       />
       <PrintContentSheet
         visible={modal === 'content'}
-        onClose={closeModal}
+        onClose={close('content')}
         photo={photo}
         queue={queue}
         layout={sheets.layout}
@@ -146,7 +148,7 @@ export function PrintSetupScreen({ photo, queue, onSelectQueuePhoto }: PrintSetu
           setModal('collage');
         }}
       />
-      <WatermarkSettingsSheet visible={modal === 'watermark'} onClose={closeModal} />
+      <WatermarkSettingsSheet visible={modal === 'watermark'} onClose={close('watermark')} />
     </>
   );
 }
