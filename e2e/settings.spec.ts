@@ -55,6 +55,23 @@ test('a language that cannot be fetched changes nothing and says so', async ({ p
   await expect(page.getByText('Follow System (English)')).toBeVisible();
 });
 
+test('the language that was chosen last stays when an earlier one loads late', async ({ page }) => {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/assets/ja-*.js', (route) => answered.then(() => route.continue()));
+  await page.goto('/#/settings');
+  const asked = page.waitForRequest('**/assets/ja-*.js');
+  await chooseLanguage(page, 'Language', '日本語');
+  await chooseLanguage(page, 'Language', '简体中文');
+  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+  answer();
+  // This import waits for the app's own, because the browser loads a script only once.
+  await page.evaluate((address) => import(address), (await asked).url());
+  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+});
+
 test('open screens follow the system language, and so do those opened later', async ({ page }) => {
   await page.goto('/#/settings');
   await page.getByText('Follow System (English)').waitFor();

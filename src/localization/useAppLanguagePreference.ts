@@ -10,7 +10,9 @@ import {
 /**
  * Applies the language preference that `store` keeps, and returns its setter. With its dictionary
  * loaded, a new language takes effect at once, so that texts drawn in the same update already have it;
- * otherwise as soon as the dictionary has loaded. `store` must be the same function in every render.
+ * otherwise as soon as the dictionary has loaded, unless another one has been chosen since. If it cannot
+ * be loaded, `onUnavailable` is called in place of the change. `store` must be the same function in every
+ * render.
  */
 export function useAppLanguagePreference(
   appLanguagePreference: AppLanguagePreference,
@@ -39,18 +41,18 @@ export function useAppLanguagePreference(
   }, []);
 
   const setAppLanguagePreference = useCallback(
-    (preference: AppLanguagePreference) => {
+    (preference: AppLanguagePreference, onUnavailable?: () => void) => {
       wanted.current = preference;
       const apply = () => {
-        if (wanted.current !== preference) return;
         setActiveLanguagePreference(preference);
         store(preference);
       };
       const language = getResolvedAppLanguage(preference);
       if (isDictionaryReady(language)) return apply();
-      loadDictionary(language)
-        .catch((error) => console.warn('Failed to load dictionary:', error))
-        .then(apply);
+      const ifStillWanted = (finish: () => void) => () => {
+        if (wanted.current === preference) finish();
+      };
+      loadDictionary(language).then(ifStillWanted(apply), ifStillWanted(onUnavailable ?? apply));
     },
     [store],
   );

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { loadDictionary } from '../../localization/dictionaries.ts';
 import {
   APP_LANGUAGE_NAMES,
   type AppLanguagePreference,
@@ -15,15 +14,6 @@ export function LanguageRow() {
   const { appLanguagePreference, setAppLanguagePreference } = useAppearanceContext();
   const { setToastMessage } = useToastActionsContext();
   const [isChoosing, setIsChoosing] = useState(false);
-
-  async function selectLanguage(preference: AppLanguagePreference) {
-    try {
-      await loadDictionary(getResolvedAppLanguage(preference));
-      setAppLanguagePreference(preference);
-    } catch {
-      setToastMessage('Language not available offline');
-    }
-  }
 
   const words = { title: t('Language'), detail: t('Choose the app display language') };
   return (
@@ -47,7 +37,11 @@ export function LanguageRow() {
           { value: 'ja', label: APP_LANGUAGE_NAMES.ja, lang: 'ja' },
         ]}
         selected={appLanguagePreference}
-        onSelect={selectLanguage}
+        onSelect={(preference) =>
+          setAppLanguagePreference(preference, () =>
+            setToastMessage('Language not available offline'),
+          )
+        }
         onClose={() => setIsChoosing(false)}
       />
     </>

@@ -21,7 +21,7 @@ interface AppearanceContextValue {
   /** The language of all texts. It follows the device while the preference is "system". */
   appLanguage: AppLanguage;
   appLanguagePreference: AppLanguagePreference;
-  setAppLanguagePreference: (preference: AppLanguagePreference) => void;
+  setAppLanguagePreference: (preference: AppLanguagePreference, onUnavailable?: () => void) => void;
   themePalette: AppThemePalette;
   watermarkPreferences: WatermarkPreferences;
   setWatermarkPreferences: Dispatch<SetStateAction<WatermarkPreferences>>;
