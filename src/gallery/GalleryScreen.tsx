@@ -2,7 +2,6 @@ import {
   type KeyboardEvent,
   lazy,
   type MouseEvent,
-  Suspense,
   useCallback,
   useEffect,
   useEffectEvent,
@@ -18,6 +17,7 @@ import { useAppWindowDimensions } from '../ui/layout/AdaptiveSurface.tsx';
 import { galleryColumns } from '../ui/layout/layoutMetrics.ts';
 import { announce } from '../ui/modals/announce.ts';
 import { useDialog } from '../ui/modals/DialogProvider.tsx';
+import { LazySheet } from '../ui/modals/LazySheet.tsx';
 import { useEscape } from '../ui/navigation/useEscape.ts';
 import { useKeptFocus } from '../ui/useKeptFocus.ts';
 import { useLatest } from '../ui/useLatest.ts';
@@ -319,7 +319,7 @@ export function GalleryScreen({
         />
       )}
       {hasSelected && (
-        <Suspense>
+        <LazySheet onClose={composer.closeComposer}>
           <SelectionOutputs
             photos={selectedPhotos}
             collection={activeCollectionKey}
@@ -333,7 +333,7 @@ export function GalleryScreen({
             onOpenPrintSetup={onOpenPrintSetup}
             onActivityChange={setOutputActivity}
           />
-        </Suspense>
+        </LazySheet>
       )}
       {photoBook.composer}
     </Page>

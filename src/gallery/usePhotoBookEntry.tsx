@@ -5,6 +5,7 @@ import { appNavigationRef } from '../state/navigation.ts';
 import { photoLibrary } from '../state/photoLibrary.ts';
 import { useRouteParams } from '../state/useRouteParams.ts';
 import { useDialog } from '../ui/modals/DialogProvider.tsx';
+import { topModal } from '../ui/modals/modalStack.ts';
 import { useScreen } from '../ui/navigation/Screens.tsx';
 
 const loadPhotoBook = () => import('../photobook/index.ts');
@@ -33,6 +34,7 @@ export function usePhotoBookEntry(selectedIds: readonly string[]) {
     await openPhotoBook(photoIds, {
       library: [...sessionPhotos, ...draftPhotos],
       paletteId: themePalette.id,
+      isInFront: () => appNavigationRef.getCurrentRoute()?.key === key && !topModal(),
       showDialog,
       showToast: setToastMessage,
       openComposer: (book) =>

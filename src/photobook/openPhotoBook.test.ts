@@ -18,6 +18,7 @@ async function open(selectedIds: string[], draftIds?: string[], title = 'Saved')
   await openPhotoBook(selectedIds, {
     library,
     paletteId: 'girl',
+    isInFront: () => true,
     showDialog,
     showToast,
     openComposer,

@@ -14,6 +14,8 @@ export interface PhotoBookEntry {
   library: PhotoList;
   /** The id of the app theme, which chooses a new book's cover. */
   paletteId: string;
+  /** False once another screen or modal has opened. */
+  isInFront(): boolean;
   showDialog(title: string, message: string, buttons?: DialogButton[]): void;
   showToast(message: string): void;
   openComposer(book: Book): void;
@@ -25,12 +27,14 @@ export interface PhotoBookEntry {
  */
 export async function openPhotoBook(selectedIds: readonly string[], entry: PhotoBookEntry) {
   const { showDialog, showToast, openComposer } = entry;
-  if (selectedIds.length > MAX_PHOTOS)
-    return showDialog('Selection Limit', 'You can select up to 24 photos for a photo book.');
-
   const draft = await loadPhotoBookDraft();
   // Needed to recognise a title that the app gave in Chinese, before the language was changed.
   if (draft && /\p{Script=Han}/u.test(draft.title)) await loadDictionary('zh-CN').catch(() => {});
+  // Loading may have taken so long that the person went on to something else.
+  if (!entry.isInFront()) return;
+  if (selectedIds.length > MAX_PHOTOS)
+    return showDialog('Selection Limit', 'You can select up to 24 photos for a photo book.');
+
   const { photos, missingCount } = resolvePhotoBookDraftPhotos(draft, entry.library);
   const canResume = photos.length >= MIN_PHOTOS;
   const createNew = () => openComposer(newBook(selectedIds, entry.paletteId));

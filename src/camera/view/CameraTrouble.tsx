@@ -1,4 +1,4 @@
-import { lazy, type ReactNode, Suspense, useEffect, useRef, useState } from 'react';
+import { lazy, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FramedMascot } from '../../film/FramedMascot.tsx';
 import { t } from '../../localization/translate.ts';
 import { device } from '../../platform/device.ts';
@@ -6,6 +6,7 @@ import { Button } from '../../ui/controls/Button.tsx';
 import { EmptyState } from '../../ui/controls/EmptyState.tsx';
 import { Page } from '../../ui/controls/Page.tsx';
 import { useDialog } from '../../ui/modals/DialogProvider.tsx';
+import { LazySheet } from '../../ui/modals/LazySheet.tsx';
 import type { CameraContent, CameraModel } from '../cameraModel.ts';
 import css from './CameraTrouble.module.css';
 import { TROUBLES } from './troubles.ts';
@@ -35,6 +36,7 @@ export function CameraTrouble({
   /** Undefined until the sheet is first opened, so that its code is loaded only then. */
   const [showHelp, setShowHelp] = useState<boolean>();
   const openHelp = () => setShowHelp(true);
+  const closeHelp = () => setShowHelp(false);
 
   const { showDialog } = useDialog();
   const hasAsked = useRef(false);
@@ -89,15 +91,15 @@ export function CameraTrouble({
         <div className={css.corner}>{children}</div>
       </main>
       {showHelp !== undefined && (
-        <Suspense>
+        <LazySheet onClose={closeHelp}>
           <CameraHelpSheet
             visible={showHelp}
             trouble={trouble}
             title={isUnavailable ? t(title) : t('Allow the camera')}
             onRetry={retry}
-            onClose={() => setShowHelp(false)}
+            onClose={closeHelp}
           />
-        </Suspense>
+        </LazySheet>
       )}
     </Page>
   );

@@ -1,10 +1,11 @@
-import { lazy, Suspense, useEffect, useRef, useState } from 'react';
+import { lazy, useEffect, useRef, useState } from 'react';
 import type { Rect } from '../../drawing/drawing.ts';
 import { t } from '../../localization/translate.ts';
 import type { Pen } from '../../overlays/tools/pen.ts';
 import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import { getGalleryThumbnailPath } from '../../state/photoDisplay.ts';
 import { useAppWindowDimensions } from '../../ui/layout/AdaptiveSurface.tsx';
+import { LazySheet } from '../../ui/modals/LazySheet.tsx';
 import { Modal } from '../../ui/modals/Modal.tsx';
 import { PhotoPager } from '../../workspace/PhotoPager.tsx';
 import type { PhotoBookExportOptions } from '../export/bookOutput.ts';
@@ -43,6 +44,7 @@ export function PhotoBookComposer({ book: openedBook, onClosed }: PhotoBookCompo
   const [isOpen, setOpen] = useState(true);
   const [pen, setPen] = useState<Pen>({ color: '#1f2937', width: 0.008 });
   const [editingPhotoId, setEditingPhotoId] = useState<string>();
+  const closeEditor = () => setEditingPhotoId(undefined);
   const editingPhoto = photos.find(({ id }) => id === editingPhotoId);
   const isDecorating = isDrawing || !!composer.selectedLayer;
 
@@ -130,11 +132,9 @@ export function PhotoBookComposer({ book: openedBook, onClosed }: PhotoBookCompo
           onExport={exportBook}
         />
         <PhotoBookExportOverlay progress={exporter.progress} onCancel={exporter.cancel} />
-        <Suspense>
-          {editingPhoto && (
-            <QuickEditor photo={editingPhoto} onClose={() => setEditingPhotoId(undefined)} />
-          )}
-        </Suspense>
+        <LazySheet onClose={closeEditor}>
+          {editingPhoto && <QuickEditor photo={editingPhoto} onClose={closeEditor} />}
+        </LazySheet>
       </div>
     </Modal>
   );

@@ -1,4 +1,4 @@
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import {
   type PhotoExportSheet,
   PhotoExportSheets,
@@ -9,6 +9,7 @@ import { useAppearanceContext } from '../../state/contexts/appearance.tsx';
 import type { PhotoOverlay } from '../../state/photoOverlay.ts';
 import type { StoredPhoto } from '../../state/storedPhoto.ts';
 import { lazyComponent } from '../../ui/lazyComponent.tsx';
+import { LazySheet } from '../../ui/modals/LazySheet.tsx';
 import type { SharePanelProps } from './sharePanelProps.ts';
 
 // The panel and the share card load on first use, so that a photo opens quickly.
@@ -44,7 +45,7 @@ export function usePhotoShare({ photo, startsOpen, ...panelProps }: PhotoShareOp
   const panel = (
     <>
       {phase !== 'unused' && (
-        <Suspense>
+        <LazySheet onClose={closePanel}>
           <ShareSheet
             {...panelProps}
             visible={phase === 'open'}
@@ -60,7 +61,7 @@ export function usePhotoShare({ photo, startsOpen, ...panelProps }: PhotoShareOp
               { label: t('Share Now'), onPress: () => setExportSheet('share'), primary: true },
             ]}
           />
-        </Suspense>
+        </LazySheet>
       )}
       <PhotoExportSheets
         exporter={exporter}
