@@ -78,6 +78,34 @@ test('backup, "Delete Everything" and restore bring everything back, here and in
   await otherProfile.close();
 });
 
+test('"back" does not stop a restore that was just confirmed, and says so when it cancels a running one', async ({
+  page,
+}) => {
+  const outputs = await recordOutputs(page, { pickers: false });
+  await openGallery(page, 'rg');
+  await open(page, 'settings');
+  await row(page, 'Export Vesklume Backup').click();
+  const [backup] = (await outputs.downloaded()) as [RecordedFile];
+
+  /** Confirms the restore, and presses Escape as soon as this selector finds something. */
+  async function restoreAndGoBack(selector: string) {
+    await pickBackup(page, backup);
+    await button(page, 'Restore Backup').evaluate((confirm: HTMLElement, sign) => {
+      new MutationObserver((_, observer) => {
+        if (!document.querySelector(sign)) return;
+        observer.disconnect();
+        const key = { key: 'Escape', bubbles: true, cancelable: true };
+        document.body.dispatchEvent(new KeyboardEvent('keydown', key));
+      }).observe(document.body, { attributes: true, childList: true, subtree: true });
+      confirm.click();
+    }, selector);
+  }
+  await restoreAndGoBack('[role=alertdialog][data-closing]');
+  await toast(page, 'Backup restored');
+  await restoreAndGoBack('dialog[open]:not([role], [data-closing])');
+  await toast(page, 'Restore cancelled');
+});
+
 test('photos that are still being imported do not come back after "Delete Everything"', async ({
   page,
 }) => {

@@ -54,7 +54,7 @@ export function useBackupRestore(tasks: DataTasks, onRestored: () => void) {
           }),
         );
     } catch (error) {
-      if (signal.aborted) return;
+      if (signal.aborted) return setToastMessage('Restore cancelled');
       console.error('Failed to restore backup:', error);
       queueDialog(
         'Restore Failed',

@@ -2,6 +2,7 @@ import { type ReactNode, useId, useRef, useState } from 'react';
 import { t } from '../../localization/translate.ts';
 import css from './DialogOverlay.module.css';
 import { Modal } from './Modal.tsx';
+import { addModal } from './modalStack.ts';
 
 export interface DialogButton {
   text?: string;
@@ -27,6 +28,15 @@ const isCancel = (button: DialogButton) => button.style === 'cancel';
 
 /** A centred message is hard to read beyond about three lines. */
 const isLong = (message: string) => message.length > 140 || message.includes('\n');
+
+/** The dialog fades before its answer runs. Until then, "back" must not leave the screen that it is about. */
+function holdingBack(onPress: () => void) {
+  const release = addModal({ close() {} });
+  return () => {
+    release();
+    onPress();
+  };
+}
 
 /**
  * A question or a notice over the dimmed screen. Its owner mounts it, and unmounts it in `onHide`.
@@ -57,7 +67,7 @@ export function DialogOverlay({
 
   function close(onPress?: () => void) {
     if (answer.current) return;
-    answer.current = { onPress };
+    answer.current = { onPress: onPress && holdingBack(onPress) };
     onClosing?.();
     setOpen(false);
   }

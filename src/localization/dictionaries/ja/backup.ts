@@ -32,6 +32,7 @@ export default {
   'Preparing backup...': 'バックアップを準備中…',
   'Reading photos...': '写真を読み込み中…',
   'Restore Backup': '復元',
+  'Restore cancelled': '復元をキャンセルしました',
   'Restore Failed': '復元できませんでした',
   'Restore Vesklume Backup': 'バックアップから復元',
   'Restore Vesklume Backup?': 'バックアップから復元しますか？',

@@ -31,6 +31,7 @@ export default {
   'Preparing backup...': '正在准备备份…',
   'Reading photos...': '正在读取照片…',
   'Restore Backup': '恢复',
+  'Restore cancelled': '已取消恢复',
   'Restore Failed': '恢复失败',
   'Restore Vesklume Backup': '恢复备份',
   'Restore Vesklume Backup?': '要恢复这个备份吗？',
