@@ -43,8 +43,8 @@ test.each([
 
 describe('layout', () => {
   const font = { family: 'system', size: 10 };
-  const lay = (text: Partial<Text>) =>
-    layoutText({ kind: 'text', text: '', x: 0, y: 0, font, color: '#000', ...text }, ruler);
+  const lay = (text: Partial<Text>, by = ruler) =>
+    layoutText({ kind: 'text', text: '', x: 0, y: 0, font, color: '#000', ...text }, by);
   /** The lines as texts, their words joined by blanks. */
   const linesOf = (text: Partial<Text>) => {
     const lines = new Map<number, string[]>();
@@ -83,6 +83,19 @@ describe('layout', () => {
     ],
     ['does not wrap without a width', { text: 'aa bb cc dd' }, ['aa bb cc dd']],
   ])('%s', (_, text, lines) => expect(linesOf(text)).toEqual(lines));
+
+  test.each<[string, Partial<Text>, number]>([
+    ['into lines', {}, 100],
+    ['only as far as it is shown', { maxLines: 1, minScale: 0.7 }, 5],
+  ])('splits a very long word %s, not measuring its rest for each line', (_, more, times) => {
+    let measured = 0;
+    const width = (run: string) => {
+      measured += run.length;
+      return run.length;
+    };
+    lay({ text: 'a'.repeat(5000), width: 50, ...more }, { ...ruler, width });
+    expect(measured / 5000).toBeLessThan(times);
+  });
 
   test('shrinks to its lines or its height before it ends early', () => {
     const fitted = lay({ text: 'aaaa bbb', width: 40, maxLines: 1, minScale: 0.35 });

@@ -53,7 +53,7 @@ export function layoutText(text: Text, ruler: Ruler): TextLayout {
   const paragraphs = text.text
     .split(/\r\n|\r|\n/)
     .map((paragraph) => splitPieces(paragraph, ruler, spacing));
-  const wrapTo: WrapTo = (width) => wrap(paragraphs, width, ruler, spacing);
+  const wrapTo: WrapTo = (width) => wrap(paragraphs, width, ruler, spacing, text.maxLines);
   const widest = fitSize(text, fullSize, wrapTo);
   const fitted = text.balanced ? balance(widest, (room + TOLERANCE) / widest.size, wrapTo) : widest;
   const { size } = fitted;
@@ -117,12 +117,13 @@ function widthOf(line: readonly Piece[]): number {
   return width;
 }
 
-/** Fills lines up to a width in em. */
+/** Fills lines up to a width in em. Stops in the middle of a long word that needs more than `maxLines`. */
 function wrap(
   paragraphs: readonly (readonly Piece[])[],
   room: number,
   ruler: Ruler,
   spacing: number,
+  maxLines = Number.POSITIVE_INFINITY,
 ): Omit<Fitted, 'size'> {
   const lines: Line[] = [];
   let torn = false;
@@ -135,14 +136,18 @@ function wrap(
         pieces = [];
         start = 0;
       }
-      while (piece.width > room) {
+      if (piece.width > room) {
         const letters = lettersOf(piece.text);
-        if (letters.length === 1) break;
-        const count = countWithin(letters, room, ruler, spacing);
-        const head = measurePiece(letters.slice(0, count), ruler, spacing);
-        lines.push({ pieces: [head], endsParagraph: false });
-        piece = measurePiece(letters.slice(count), ruler, spacing);
-        torn = true;
+        let first = 0;
+        for (;;) {
+          const end = first + countWithin(letters, first, room, ruler, spacing);
+          piece = measurePiece(letters.slice(first, end), ruler, spacing);
+          if (end === letters.length) break;
+          lines.push({ pieces: [piece], endsParagraph: false });
+          torn = true;
+          if (lines.length > maxLines) return { lines, torn };
+          first = end;
+        }
       }
       pieces.push(piece);
       start += piece.advance;
@@ -152,18 +157,28 @@ function wrap(
   return { lines, torn };
 }
 
-/** Returns how many letters of a word fit into the width: at least one, and never all. */
+/** Returns how many letters of a word, from `first` on, fit into the width: at least one. */
 function countWithin(
   letters: readonly string[],
+  first: number,
   room: number,
   ruler: Ruler,
   spacing: number,
 ): number {
+  const widthOf = (count: number) =>
+    measurePiece(letters.slice(first, first + count), ruler, spacing).width;
+  const all = letters.length - first;
+  // A damaged text may have a million letters, so no more are measured than fill two lines. Those of one
+  // would not do: Arabic letters join, and a longer part of a word can be narrower.
+  let enough = 1;
+  while (enough < all && widthOf(enough) <= 2 * room) enough *= 2;
+  if (enough >= all && widthOf(all) <= room) return all;
+
   let fits = 1;
-  let tooMany = letters.length;
+  let tooMany = all;
   while (tooMany - fits > 1) {
     const middle = (fits + tooMany) >> 1;
-    if (measurePiece(letters.slice(0, middle), ruler, spacing).width <= room) fits = middle;
+    if (middle < enough && widthOf(middle) <= room) fits = middle;
     else tooMany = middle;
   }
   return fits;
