@@ -145,8 +145,11 @@ export interface Text {
   align?: 'left' | 'center' | 'right';
   /** Aligns the lines within the longest line, and centres that block in `width`. */
   hugged?: boolean;
-  /** Makes the lines of a wrapped text similar in length, so that no word stands alone in the last one. */
-  balanced?: boolean;
+  /**
+   * Makes the lines of a wrapped text similar in length, so that no word stands alone in the last one. With
+   * `loneLetter` only where the second of two lines would have a single letter.
+   */
+  balanced?: boolean | 'loneLetter';
   /** A factor of the font's size. */
   lineHeight?: number;
   maxLines?: number;

@@ -105,13 +105,18 @@ test('the stamp lies clear of the name and the date, and keeps its place when th
         }
 });
 
-test('a Chinese name that needs two lines leaves no letter alone on the second', () => {
-  const name = '岚册家庭相册';
+test.each([
+  ['Mrs. Lee Album', ['Mrs.', 'Lee']],
+  ['小明和小红的相册', [...'小明和小红']],
+  ['岚册家庭相册', [...'岚册家']],
+  ['岚册家庭相册！', [...'岚册家']],
+])('the name %s begins with the line %j, so no letter is alone on the second', (name, first) => {
   const drawing = draw('AUTUMN_CINEMA', {}, { ...own, watermark_customAppName: name });
   const node = placedNodes(drawing, 'text').find(({ text }) => text === name) as Text;
   const ink = { left: 0, top: -1, right: 1, bottom: 0 };
-  const { runs } = layoutText(node, { width: (run) => run.length, ink: () => ink, middle: 0.3 });
-  expect(runs.filter(({ y }) => y === runs[0]?.y).map(({ text }) => text)).toEqual([...'岚册家']);
+  const width = (run: string) => run.length * (/[ -~]/.test(run) ? 0.55 : 1);
+  const { runs } = layoutText(node, { width, ink: () => ink, middle: 0.3 });
+  expect(runs.filter(({ y }) => y === runs[0]?.y).map(({ text }) => text)).toEqual(first);
 });
 
 test('a text is no larger than its slot allows', () => {

@@ -74,7 +74,12 @@ export function themeTypography(
     const texts = [brand && name, date && dateBox(date, dateSlot, dateSize)].filter((box) => !!box);
     const stampBox = stamp && texts.reduce(stampBeside, stamp);
     const hasStamp = mascot && stampBox && !variant.hideMascot && !theme.pro;
-    const nameLook = { color: ink, align: name?.align, maxLines: 2, balanced: true };
+    const nameLook: TextLook = {
+      color: ink,
+      align: name?.align,
+      maxLines: 2,
+      balanced: 'loneLetter',
+    };
     return [
       ...(hasStamp ? [mascotStamp(mascot, ink, scaleRect(stampBox, scale))] : []),
       ...(name ? textBlock(brand, name, 36, scale, nameLook) : []),

@@ -55,7 +55,8 @@ export function layoutText(text: Text, ruler: Ruler): TextLayout {
     .map((paragraph) => splitPieces(paragraph, ruler, spacing));
   const wrapTo: WrapTo = (width) => wrap(paragraphs, width, ruler, spacing, text.maxLines);
   const widest = fitSize(text, fullSize, wrapTo);
-  const fitted = text.balanced ? balance(widest, (room + TOLERANCE) / widest.size, wrapTo) : widest;
+  const isBalanced = text.balanced === 'loneLetter' ? endsInLoneLetter(widest) : text.balanced;
+  const fitted = isBalanced ? balance(widest, (room + TOLERANCE) / widest.size, wrapTo) : widest;
   const { size } = fitted;
   const shortened = shorten(text, fitted, ruler, spacing);
   const lines = isWholeLines ? shortened.map((line) => [joinRuns(line, ruler)]) : shortened;
@@ -211,6 +212,12 @@ function fitSize(text: Text, fullSize: number, wrapTo: WrapTo): Fitted {
     else tooLarge = attempt.size;
   }
   return best;
+}
+
+/** Whether the second of two lines has a single letter, apart from punctuation. */
+function endsInLoneLetter({ lines }: Fitted): boolean {
+  const last = lines[1]?.pieces.map(({ text }) => text).join('') ?? '';
+  return lines.length === 2 && lettersOf(last.replace(/[\s\p{P}]/gu, '')).length === 1;
 }
 
 /** Wraps to the narrowest width that needs no more lines. Two lines are parted between phrases if possible. */
