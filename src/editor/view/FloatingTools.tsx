@@ -20,6 +20,8 @@ export function FloatingTools({ editor, open }: { editor: Editor; open?: StagePa
   const toolbar = useRef<HTMLDivElement>(null);
   useFocusOnOpenedToolbar(toolbar, tools.tool);
   const { x, y } = layerBarCentre(layout, handles, selected?.type === 'text');
+  // The pen dock can close a moment later than its tool. Until then, the card lies in the bar's place.
+  const hasLayerBar = selected && !tools.tool && !tools.board && open !== 'penDock';
   const box = layout.panel && {
     left: layout.panel.x,
     top: layout.panel.y,
@@ -33,7 +35,7 @@ export function FloatingTools({ editor, open }: { editor: Editor; open?: StagePa
           <ContextToolbar editor={editor} />
         </div>
       )}
-      {selected && !tools.tool && !tools.board && (
+      {hasLayerBar && (
         <div className={css.layerBar} style={{ transform: `translate(${x}px, ${y}px)` }}>
           <LayerActionBar
             vertical={layout.shape === 'low'}

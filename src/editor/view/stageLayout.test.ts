@@ -59,6 +59,15 @@ test.each([
   },
 );
 
+test('in a low window the card keeps its size beside the pen dock, in the place of the layer bar', () => {
+  const window = { width: 844, height: 340, insets };
+  const layout = stageLayout(window, { width: 360, height: 420 }, 'penDock');
+  expect(layout.shownCard.width).toBe(layout.card.width);
+  // The two columns of buttons end at 112.
+  expect(layout.shownCard.x).toBeGreaterThanOrEqual(128);
+  expect(overlap(layout.shownCard, layout.panel as Rect)).toBe(false);
+});
+
 test.each([
   ['a tall window', 390, 844, 'above', 'below'],
   ['a short one, where Undo and Redo stand below the card', 360, 640, 'above', 'above'],

@@ -47,11 +47,11 @@ export function stageLayout(
 ): StageLayout {
   const historyBottom = clamp(window.height - 708, 88, 136);
   const usableHeight = window.height - window.insets.top - window.insets.bottom;
-  const lowLeft = LOW_SIDE + (usableHeight < ONE_COLUMN_HEIGHT ? HISTORY_COLUMN : 0);
+  const historyColumn = usableHeight < ONE_COLUMN_HEIGHT ? HISTORY_COLUMN : 0;
   const { shape, room } = workspaceLayout(window, {
     tall: [TALL_TOP, 20, historyBottom + 52, 20],
     wide: [WORKSPACE_HEADER_HEIGHT, WIDE_SIDE + 20, 80, WIDE_SIDE + 20],
-    low: [14, LOW_SIDE, 14, lowLeft],
+    low: [14, LOW_SIDE, 14, LOW_SIDE + historyColumn],
   });
   const { left, top, width } = cardPlace(geometry, room);
   const card = { x: left, y: top, width, height: (width * geometry.height) / geometry.width };
@@ -61,7 +61,12 @@ export function stageLayout(
     open === 'textDock' || open === 'penDock'
       ? dockBox(window, shape, DOCK_HEIGHT[open])
       : panelBox(window, open === 'cardPanel' ? card : undefined);
-  return { shape, room, card, shownCard: clearOf(card, panel, room), panel, historyBottom };
+  // The layer action bar is not shown with the pen dock, so a low window's card may lie in its place.
+  const free =
+    open === 'penDock' && shape === 'low'
+      ? { ...room, x: room.x - historyColumn, width: room.width + historyColumn }
+      : room;
+  return { shape, room, card, shownCard: clearOf(card, panel, free), panel, historyBottom };
 }
 
 /** A dock lies along the bottom of a tall window, and left of the buttons in a low one. */
