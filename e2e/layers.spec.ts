@@ -113,7 +113,7 @@ test('what must be answered is closed by its button only', async ({ page }) => {
 for (const [taps, moments, busyFor] of [
   ['two quick taps', [0, 0.1], 0],
   ['three quick taps', [0, 0.1, 0.2], 0],
-  ['two taps on a slow phone', [0, 0.6], 500],
+  ['three taps on a slow phone', [0, 0.4, 0.8], 700],
 ] as const)
   test(`${taps} open a sheet once`, async ({ page }) => {
     await page.evaluate((time) => {
@@ -125,9 +125,9 @@ for (const [taps, moments, busyFor] of [
       });
     }, busyFor);
     const first = sheet(page, 'First sheet');
-    await quickTaps(page, await middleOf(button(page, 'Open sheet')), [...moments], () =>
-      expect(first).toBeVisible(),
-    );
+    const between = busyFor ? undefined : () => expect(first).toBeVisible();
+    await quickTaps(page, await middleOf(button(page, 'Open sheet')), moments, between);
+    await expect(first).toBeVisible();
     await page.waitForTimeout(400);
     await expect(first).toBeVisible();
   });

@@ -34,14 +34,14 @@ export function surfacesChanged() {
 /** Props of a dock that appears on a screen by a tap. */
 export const tappedDock = { ref: surfacesChanged, 'data-opens-by-tap': true };
 
-function isSecondTap(click: MouseEvent) {
-  const surface = surfaceOf(click);
-  return presses.some(({ event, surface: pressed }) => {
+function isSecondTap(event: MouseEvent) {
+  const surface = surfaceOf(event);
+  return presses.some(({ event: first, surface: pressed }) => {
     if (pressed === surface) return false;
     // Not every phone counts taps, so for a finger the time and the place must tell.
-    if (event.pointerType !== 'touch') return click.detail > 1;
-    const distance = Math.hypot(click.clientX - event.clientX, click.clientY - event.clientY);
-    const elapsed = click.timeStamp - Math.max(event.timeStamp, seenAt);
+    if (first.pointerType !== 'touch') return event.detail > 1;
+    const distance = Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY);
+    const elapsed = event.timeStamp - Math.max(first.timeStamp, seenAt);
     return elapsed < SECOND_TAP_MS && distance < SECOND_TAP_REACH;
   });
 }
@@ -50,7 +50,9 @@ if (typeof document !== 'undefined') {
   document.addEventListener(
     'pointerdown',
     (event) => {
-      presses = [...presses.slice(-1), { event, surface: surfaceOf(event) }];
+      // A busy page gets the presses of several taps before the first of their clicks.
+      if (!isSecondTap(event))
+        presses = [...presses.slice(-1), { event, surface: surfaceOf(event) }];
     },
     { capture: true },
   );
@@ -61,7 +63,8 @@ if (typeof document !== 'undefined') {
       if (event.detail === 0 || !isSecondTap(event)) return;
       event.preventDefault();
       event.stopImmediatePropagation();
-      presses.pop();
+      // The press of a mouse is counted only by its click.
+      presses = presses.filter(({ surface }) => surface !== surfaceOf(event));
     },
     { capture: true },
   );
