@@ -181,6 +181,21 @@ test('the gallery behind the camera and its button follow the library', async ({
   await expect(button(page, 'Open photo gallery').locator('canvas')).toBeHidden();
 });
 
+test('the gallery opens while it is still being prepared behind the camera', async ({ page }) => {
+  await stage(page);
+  await openGallery(page, 'rgb');
+  await page.addInitScript(() => {
+    const openAsSoonAsMounted = new MutationObserver(() => {
+      if (!document.querySelector('[data-name=Gallery][data-state=ready] main')) return;
+      openAsSoonAsMounted.disconnect();
+      document.querySelector<HTMLElement>('[aria-label="Open photo gallery"]')?.click();
+    });
+    openAsSoonAsMounted.observe(document, { childList: true, subtree: true });
+  });
+  await page.goto('/');
+  await shows(page, 'rgb');
+});
+
 test('a range starts in the current selection, and Delete in Drafts deletes drafts', async ({
   page,
 }) => {
