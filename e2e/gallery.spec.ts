@@ -284,6 +284,13 @@ test('an import keeps the good files in their order and counts the bad ones', as
     Buffer.from('\0\0\0\x18ftypheic\0\0\0\0mif1heic'),
   ];
   const picker = await openPicker(page);
+  const headerTexts = await page.evaluateHandle(() => {
+    const texts: (string | null)[] = [];
+    const header = document.querySelector('[data-state=top] header') as Element;
+    const note = new MutationObserver(() => texts.push(header.textContent));
+    note.observe(header, { subtree: true, childList: true, characterData: true });
+    return texts;
+  });
   await picker.setFiles(
     picked.map((buffer, index) => ({ name: `${index}.jpg`, mimeType: 'image/jpeg', buffer })),
   );
@@ -291,6 +298,8 @@ test('an import keeps the good files in their order and counts the bad ones', as
   await expect(notice).toContainText('Imported 4 photos', { timeout: 90_000 });
   await expect(notice).toContainText('4 files could not be opened as photos.');
   await expect(notice).toContainText('HEIC');
+  const progress = (await headerTexts.jsonValue()).filter((text) => text?.includes('Importing'));
+  expect(progress.at(-1)).toContain('Importing 8 of 8');
   await page.reload();
   await shows(page, 'rgbyk');
 

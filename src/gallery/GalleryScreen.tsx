@@ -167,7 +167,8 @@ export function GalleryScreen({
   const importing =
     importProgress &&
     tp('Importing {current} of {count}', {
-      current: importProgress.done + 1,
+      // All are done while the last photos are being written.
+      current: Math.min(importProgress.done + 1, importProgress.total),
       count: importProgress.total,
     });
 
