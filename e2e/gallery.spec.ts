@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import sharp from 'sharp';
 import { addressOf, colored, LETTERS, openGallery, seen, shows, tile } from './coloredPhotos.ts';
-import { chooseCollection, openPicker } from './gallery.ts';
+import { chooseCollection, importPicture, openPicker } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
 import { button } from './locators.ts';
 import { stage } from './stage.ts';
@@ -268,6 +268,40 @@ test.describe('on a dense screen', () => {
   });
 });
 
+for (const [result, choose, list] of [
+  ['shows its photo to someone who waits', async () => {}, 'Originals · 4 photos'],
+  [
+    'leaves a selection alone',
+    async (page: Page) => {
+      await button(page, 'Select').click();
+      await tile(page, 0).click();
+    },
+    '1 selected',
+  ],
+  [
+    'leaves a newly chosen film look alone',
+    (page: Page) => button(page, 'Plain').click(),
+    'Originals · 2 photos',
+  ],
+  [
+    'leaves the list below an opened photo alone',
+    (page: Page) => tile(page, 0).click(),
+    'Originals · 2 photos',
+  ],
+  [
+    'leaves the list below an open question alone',
+    (page: Page) => tile(page, 0).press('Delete'),
+    'Originals · 2 photos',
+  ],
+] as const)
+  test(`the end of an import ${result}`, async ({ page }) => {
+    await openGallery(page, 'bgy', { 1: { film: 'vesk-35' }, 2: { film: 'vesk-35' } });
+    await button(page, 'Vesk 35').click();
+    await importPicture(page, () => choose(page));
+    await expect(page.getByRole('status').getByText('Imported 1 photo')).toBeAttached();
+    await expect(page.locator('[data-name=Gallery] header')).toContainText(list);
+  });
+
 test('an import keeps the good files in their order and counts the bad ones', async ({ page }) => {
   test.slow();
   await openGallery(page, 'k');
@@ -291,11 +325,16 @@ test('an import keeps the good files in their order and counts the bad ones', as
     note.observe(header, { subtree: true, childList: true, characterData: true });
     return texts;
   });
+  await tile(page, 0).press('Delete');
   await picker.setFiles(
     picked.map((buffer, index) => ({ name: `${index}.jpg`, mimeType: 'image/jpeg', buffer })),
   );
   const notice = page.getByRole('alertdialog');
-  await expect(notice).toContainText('Imported 4 photos', { timeout: 90_000 });
+  await expect(page.getByText('Originals · 5 photos')).toBeVisible({ timeout: 90_000 });
+  // The result waits for the answer to an open question.
+  await expect(notice).toContainText('Delete Photos?');
+  await answer(page, 'Cancel');
+  await expect(notice).toContainText('Imported 4 photos');
   await expect(notice).toContainText('4 files could not be opened as photos.');
   await expect(notice).toContainText('HEIC');
   const progress = (await headerTexts.jsonValue()).filter((text) => text?.includes('Importing'));

@@ -18,6 +18,7 @@ import { galleryColumns } from '../ui/layout/layoutMetrics.ts';
 import { announce } from '../ui/modals/announce.ts';
 import { useDialog } from '../ui/modals/DialogProvider.tsx';
 import { LazySheet } from '../ui/modals/LazySheet.tsx';
+import { useIsFocused } from '../ui/navigation/Screens.tsx';
 import { useEscape } from '../ui/navigation/useEscape.ts';
 import { useKeptFocus } from '../ui/useKeptFocus.ts';
 import { useLatest } from '../ui/useLatest.ts';
@@ -89,7 +90,7 @@ export function GalleryScreen({
   openQuickCard,
 }: GalleryScreenProps) {
   const { width, height, insets } = useAppWindowDimensions();
-  const { showDialog } = useDialog();
+  const { showDialog, isDialogVisible } = useDialog();
   const [filmId, setFilmId] = useState(ALL_FILMS);
   const [revealPhotoId, setRevealPhotoId] = useState<string>();
 
@@ -142,10 +143,6 @@ export function GalleryScreen({
   const [shownCollection, setShownCollection] = useState(activeCollectionKey);
   if (shownCollection !== activeCollectionKey) {
     setShownCollection(activeCollectionKey);
-    showAll();
-  }
-
-  function showAll() {
     setFilmId(ALL_FILMS);
     clearSelection();
   }
@@ -157,10 +154,15 @@ export function GalleryScreen({
   const columnCount = isSinglePhoto ? 1 : galleryColumns(usableWidth, height);
   const selectionInSideRail = width > height && insets.right >= SIDE_RAIL_INSET;
 
+  const listKey = `${activeCollectionKey} ${filmId}`;
+  const isOccupied = !useIsFocused() || isDialogVisible || selectionMode;
+  const watchedList = useLatest(isOccupied ? undefined : listKey);
+
   async function importPhotos() {
     const [first] = (await onImportFromPhotos?.()) ?? [];
-    if (!first) return;
-    showAll();
+    // Only for someone who still looks at the same list: an import can take minutes.
+    if (!first || watchedList.current !== listKey) return;
+    setFilmId(ALL_FILMS);
     setRevealPhotoId(first.id);
   }
   const onImportPress = onImportFromPhotos && importPhotos;
@@ -274,7 +276,7 @@ export function GalleryScreen({
       {visiblePhotos.length > 0 ? (
         <GalleryGrid
           // A new collection or filter starts scrolled to the top.
-          key={`${activeCollectionKey} ${filmId}`}
+          key={listKey}
           photos={visiblePhotos}
           columnCount={columnCount}
           showsCards={activeCollectionKey === 'works'}

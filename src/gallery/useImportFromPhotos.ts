@@ -10,7 +10,7 @@ import { useDialog } from '../ui/modals/DialogProvider.tsx';
 /** Lets the user pick pictures from the device, adds them and says how it went. */
 export function useImportFromPhotos() {
   const { setToastMessage } = useToastActionsContext();
-  const { showDialog } = useDialog();
+  const { queueDialog } = useDialog();
   const running = useSyncExternalStore(photoImport.subscribe, photoImport.get);
 
   /** Resolves to the imported photos. */
@@ -23,10 +23,10 @@ export function useImportFromPhotos() {
       ? count('Imported {count} photo', arrived, { other: 'Imported {count} photos' })
       : t('Import failed');
     const trouble = describeImportTrouble(result);
-    if (trouble) showDialog(title, trouble);
+    if (trouble) queueDialog(title, trouble);
     else setToastMessage(title);
     return result.photos;
-  }, [showDialog, setToastMessage]);
+  }, [queueDialog, setToastMessage]);
 
   return { running, importFromPhotos };
 }
