@@ -34,25 +34,24 @@ export function surfacesChanged() {
 /** Props of a dock that appears on a screen by a tap. */
 export const tappedDock = { ref: surfacesChanged, 'data-opens-by-tap': true };
 
-function isSecondTap(event: MouseEvent) {
-  const surface = surfaceOf(event);
-  return presses.some(({ event: first, surface: pressed }) => {
-    if (pressed === surface) return false;
-    // Not every phone counts taps, so for a finger the time and the place must tell.
-    if (first.pointerType !== 'touch') return event.detail > 1;
-    const distance = Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY);
-    const elapsed = event.timeStamp - Math.max(first.timeStamp, seenAt);
-    return elapsed < SECOND_TAP_MS && distance < SECOND_TAP_REACH;
-  });
+/** Whether an event belongs to the second tap after this press. */
+function isSecondTap(event: MouseEvent, { event: first, surface }: Press) {
+  if (surface === surfaceOf(event)) return false;
+  // Not every phone counts taps, so for a finger the time and the place must tell.
+  if (first.pointerType !== 'touch') return event.detail > 1;
+  const distance = Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY);
+  const elapsed = event.timeStamp - Math.max(first.timeStamp, seenAt);
+  return elapsed < SECOND_TAP_MS && distance < SECOND_TAP_REACH;
 }
 
 if (typeof document !== 'undefined') {
   document.addEventListener(
     'pointerdown',
     (event) => {
+      const last = presses.slice(-1);
       // A busy page gets the presses of several taps before the first of their clicks.
-      if (!isSecondTap(event))
-        presses = [...presses.slice(-1), { event, surface: surfaceOf(event) }];
+      if (last.some((press) => isSecondTap(event, press))) return;
+      presses = [...last, { event, surface: surfaceOf(event) }];
     },
     { capture: true },
   );
@@ -60,10 +59,10 @@ if (typeof document !== 'undefined') {
     'click',
     (event) => {
       // A click without a pointer comes from the keyboard or a screen reader.
-      if (event.detail === 0 || !isSecondTap(event)) return;
+      if (event.detail === 0 || !presses.some((press) => isSecondTap(event, press))) return;
       event.preventDefault();
       event.stopImmediatePropagation();
-      // The press of a mouse is counted only by its click.
+      // Only the click of a mouse tells that its press has to be ignored too.
       presses = presses.filter(({ surface }) => surface !== surfaceOf(event));
     },
     { capture: true },
