@@ -18,6 +18,8 @@ async function openCamera(page: Page) {
   await stage(page, everything);
   await page.goto('/');
   await expect(page.locator('video')).toBeVisible();
+  // It lies over the camera, and would get the touches.
+  await expect(page.locator('#splash')).toHaveCount(0);
 }
 
 /** Left, top, width and height of a control, in whole pixels. */
