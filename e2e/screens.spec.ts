@@ -93,6 +93,25 @@ test('two quick presses of "back" close one thing, and the history still fits th
   await expect(heading(page, 'Home')).toBeVisible();
 });
 
+test('two quick presses of "back" over a sheet, which would leave the app, close only the sheet', async ({
+  page,
+}) => {
+  await page.goto('/pages/gestures.html');
+  await open(page);
+  // The page before the app answers so late that the app can still keep the browser here.
+  await page.route('**/gestures.html', () => {});
+  await button(page, 'Open sheet').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.evaluate(() => {
+    history.back();
+    history.back();
+  });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Open list').click();
+  await button(page, 'Back').click();
+  await expect(heading(page, 'Home')).toBeVisible();
+});
+
 for (const [how, show] of [
   ['its button', (page: Page) => button(page, 'Open list').click()],
   ['its address', (page: Page) => page.evaluate(() => location.assign('#/list'))],

@@ -59,15 +59,14 @@ export function Modal({
     dialog.showModal();
     dialog.querySelector<HTMLElement>('[data-autofocus]')?.focus();
     surfacesChanged();
-    return () => {
-      dialog.close();
-      surfacesChanged();
-    };
+    return () => dialog.close();
   }, [shown]);
 
   useLayoutEffect(() => {
     if (open && shown) return addModal({ close: () => latest.current.onClose() });
     if (open) return;
+    // What lies behind can be seen from now on.
+    surfacesChanged();
     let over = false;
     // `animationend` never fires with reduced motion. Endless animations, such as a spinner's, are
     // ignored.

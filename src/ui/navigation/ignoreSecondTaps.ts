@@ -20,7 +20,7 @@ let presses: Press[] = [];
 /** When the latest change could first be seen. On a slow phone, that is long after the tap. */
 let seenAt = 0;
 
-/** Call it when a screen, modal or dock has appeared or gone, before the browser paints. */
+/** Call it when a screen, modal or dock appears or begins to go, before the browser paints. */
 export function surfacesChanged() {
   seenAt = Number.POSITIVE_INFINITY;
   // The task runs after the frame has been painted.
@@ -62,8 +62,6 @@ if (typeof document !== 'undefined') {
       if (event.detail === 0 || !presses.some((press) => isSecondTap(event, press))) return;
       event.preventDefault();
       event.stopImmediatePropagation();
-      // Only the click of a mouse tells that its press has to be ignored too.
-      presses = presses.filter(({ surface }) => surface !== surfaceOf(event));
     },
     { capture: true },
   );
