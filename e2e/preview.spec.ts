@@ -64,6 +64,53 @@ test('a finger pages through the originals, reads the details and deletes', asyn
   await expect.poll(() => cardImages(page)).toEqual([]);
 });
 
+/**
+ * Opens photo 13 and flicks to the next one. The page gets a `glide` event before the pager hears of a scroll in the
+ * middle of the glide, however fast the machine is.
+ */
+async function flickToNext(page: Page, onGlide: () => void) {
+  await openGallery(page, 'rgbyc'.repeat(6));
+  await page.goto('/#/preview/13');
+  await expectCard(page, 'y');
+  await page.evaluate(() => {
+    const watch = () => {
+      if (!location.hash.endsWith('/14')) return;
+      removeEventListener('scroll', watch, true);
+      dispatchEvent(new Event('glide'));
+    };
+    addEventListener('touchend', () => addEventListener('scroll', watch, true), { once: true });
+  });
+  await page.evaluate(onGlide);
+  await touch(page, drag({ x: 330, y: 400 }, { x: 60, y: 400 }));
+  // A glide that was not stopped has ended by then.
+  await page.waitForTimeout(1000);
+}
+
+test('a phone that is turned just after a flick keeps the photo, and pages on', async ({
+  page,
+}) => {
+  await flickToNext(page, () => {
+    const screen = document.querySelector<HTMLElement>('[data-name=Preview]');
+    addEventListener('glide', () => screen?.style.setProperty('width', '844px'));
+  });
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expectCard(page, 'c');
+  await touch(page, drag({ x: 700, y: 180 }, { x: 200, y: 180 }));
+  await expectCard(page, 'r');
+  await deleteShown(page);
+  await expect.poll(async () => (await storedPhotos(page)).map(({ id }) => id)).not.toContain('15');
+});
+
+test('a thumbnail that is pressed just after a flick shows its photo', async ({ page }) => {
+  await flickToNext(page, () =>
+    addEventListener('glide', () =>
+      document.querySelector<HTMLElement>('nav [aria-current] + button')?.click(),
+    ),
+  );
+  await expect(page).toHaveURL(/#\/preview\/15$/);
+  await expectCard(page, 'r');
+});
+
 test('a double tap on a photo opens it, and presses nothing on the screen that appears', async ({
   page,
 }) => {

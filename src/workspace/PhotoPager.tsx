@@ -44,8 +44,8 @@ export function PhotoPager<Item extends { id: string }>({
   /** The page that a smooth scroll is heading for. Pages passed on the way are not reported. */
   const goal = useRef<number>(undefined);
   const shown = useRef({ index, count: photos.length });
-  /** False while the pager's dialog is closed. As it opens, some browsers scroll the pager by themselves. */
-  const isLaidOut = useRef(false);
+  /** The page width at the last jump. With another width, the scroll position means another page. */
+  const placedWidth = useRef(Number.NaN);
   const lastWheel = useRef(0);
 
   function glideTo(page: number) {
@@ -56,11 +56,13 @@ export function PhotoPager<Item extends { id: string }>({
   }
 
   function jumpTo(page: number) {
-    const width = widthOf(pager());
-    isLaidOut.current = width > 0;
+    placedWidth.current = widthOf(pager());
     goal.current = undefined;
     pager().toggleAttribute('data-dragged', false);
-    if (isLaidOut.current) pager().scrollTo({ left: page * width, behavior: 'instant' });
+    // The glide after a flick would go on and undo the jump. It ends when `display` changes, because the
+    // browser then makes a new scroll box. Both values look the same here.
+    if (!restsOn(pager(), page)) pager().style.display = pager().style.display ? '' : 'flow-root';
+    pager().scrollTo({ left: page * placedWidth.current, behavior: 'instant' });
   }
 
   function turn(step: number) {
@@ -71,9 +73,12 @@ export function PhotoPager<Item extends { id: string }>({
   useLayoutEffect(() => {
     const countBefore = shown.current.count;
     shown.current = { index, count: photos.length };
-    const distance = Math.abs(positionOf(pager()) - index);
+    const position = positionOf(pager());
+    const distance = Math.abs(position - index);
     if (distance <= 0.5 && goal.current === undefined) return;
-    if (!locked && countBefore === photos.length && distance < 1.75) glideTo(index);
+    // The glide after a flick would win over a smooth scroll, but not over a jump.
+    const isFlicked = goal.current === undefined && !restsOn(pager(), Math.round(position));
+    if (!locked && countBefore === photos.length && distance < 1.75 && !isFlicked) glideTo(index);
     else jumpTo(index);
   }, [index, photos.length]);
 
@@ -114,7 +119,8 @@ export function PhotoPager<Item extends { id: string }>({
   });
 
   function onScroll() {
-    if (!isLaidOut.current) return;
+    // The window was resized or the pager's dialog was opened, and the observer has not run yet.
+    if (widthOf(pager()) !== placedWidth.current) return jumpTo(index);
     const position = positionOf(pager());
     if (goal.current === undefined) {
       if (locked) return jumpTo(index);
@@ -182,3 +188,7 @@ const widthOf = (pager: HTMLElement) => Number.parseFloat(getComputedStyle(pager
 
 /** The scroll position in pages, with its fraction. */
 const positionOf = (pager: HTMLElement) => pager.scrollLeft / widthOf(pager);
+
+/** Tells a pager at rest on this page from one that moves. Browsers round the scroll position. */
+const restsOn = (pager: HTMLElement, page: number) =>
+  Math.abs(pager.scrollLeft - page * widthOf(pager)) < 1;
