@@ -60,7 +60,8 @@ export function PhotoPager<Item extends { id: string }>({
     goal.current = undefined;
     pager().toggleAttribute('data-dragged', false);
     // The glide after a flick would go on and undo the jump. It ends when `display` changes, because the
-    // browser then makes a new scroll box. Both values look the same here.
+    // browser then makes a new scroll box. Both values look the same here. Firefox reports a new box as a
+    // scroll, so a locked pager that made one each time would never come to rest.
     if (!restsOn(pager(), page)) pager().style.display = pager().style.display ? '' : 'flow-root';
     pager().scrollTo({ left: page * placedWidth.current, behavior: 'instant' });
   }
