@@ -28,8 +28,8 @@ async function postShare(page: Page, address: string, files: (typeof cat)[]) {
   await button(page, 'Send').click();
 }
 
+/** Any sheet must have closed: the browser drops nothing when the element under the pointer goes away meanwhile. */
 async function drop(page: Page, files: string[]) {
-  // The browser drops nothing when the element under the pointer goes away meanwhile.
   await expect(page.locator('#splash')).toHaveCount(0);
   const session = await page.context().newCDPSession(page);
   const data = { items: [], files, dragOperationsMask: 1 };
@@ -139,6 +139,7 @@ test('an unsaved edit outlives a drop and a share, and the user is asked about i
   await button(page, 'Edit').click();
   await button(page, 'Sticker').click();
   await page.locator('[data-sticker]').first().click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   const layers = page.locator('[data-layer]');
   await expect(layers).toHaveCount(1);
   const question = page.getByRole('alertdialog', { name: 'Save changes?' });

@@ -147,7 +147,7 @@ function Card() {
               { text: 'Cancel', style: 'cancel' },
               { text: 'Discard', style: 'destructive', onPress: () => resolve(true) },
             ],
-            { onDismiss: () => setTimeout(() => resolve(false), 50) },
+            { onDismiss: () => setTimeout(() => resolve(false)) },
           );
         }),
     );
