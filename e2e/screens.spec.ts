@@ -68,6 +68,13 @@ test('unsaved work is asked about, however the screen is left', async ({ page })
   await expect(heading(page, 'Home')).toBeVisible();
 });
 
+/** The browser gets the second press before the page has heard of the first. */
+const pressBackTwice = (page: Page) =>
+  page.evaluate(() => {
+    history.back();
+    history.back();
+  });
+
 test('two quick presses of "back" close one thing, and the history still fits the screen', async ({
   page,
 }) => {
@@ -76,14 +83,9 @@ test('two quick presses of "back" close one thing, and the history still fits th
   await button(page, 'Card 3').click();
   await page.getByLabel('Caption').fill('Lake');
   const question = page.getByRole('alertdialog', { name: 'Save changes?' });
-  const pressTwice = () =>
-    page.evaluate(() => {
-      history.back();
-      history.back();
-    });
-  await pressTwice();
+  await pressBackTwice(page);
   await expect(question).toBeVisible();
-  await pressTwice();
+  await pressBackTwice(page);
   await expect(question).toHaveCount(0);
   await button(page, 'Back').click();
   await button(page, 'Discard').click();
@@ -102,10 +104,7 @@ test('two quick presses of "back" over a sheet, which would leave the app, close
   await page.route('**/gestures.html', () => {});
   await button(page, 'Open sheet').click();
   await expect(page.getByRole('dialog')).toBeVisible();
-  await page.evaluate(() => {
-    history.back();
-    history.back();
-  });
+  await pressBackTwice(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await button(page, 'Open list').click();
   await button(page, 'Back').click();
