@@ -377,6 +377,20 @@ test('a missing picture is named on the card and at the save', async ({ page }) 
   await expect(page.getByRole('alertdialog')).toContainText('missing or damaged');
 });
 
+test('a second tap on "Back" counts once the preview has been visible for a while, also after the pen', async ({
+  page,
+}) => {
+  await openEditor(page);
+  await button(page, 'Write').click();
+  // The editor fades so slowly that the preview has been visible for long when it has gone.
+  await page.evaluate(() => document.documentElement.style.setProperty('--fast', '1s'));
+  const back = await settledMiddleOf(button(page, 'Back'));
+  await page.touchscreen.tap(back.x, back.y);
+  await expect(page.locator('[data-name=Edit]')).toHaveCount(0);
+  await page.touchscreen.tap(back.x, back.y);
+  await expect(page).toHaveURL(/#\/gallery$/);
+});
+
 test('an input method and a double tap edit a text of at most 64 characters', async ({ page }) => {
   await openEditor(page);
   await addText(page, '😀'.repeat(62));

@@ -3,6 +3,7 @@ import sharp from 'sharp';
 import { openGallery, shows, tile } from './coloredPhotos.ts';
 import { button, settledMiddleOf } from './locators.ts';
 import { recordOutputs } from './outputs.ts';
+import { historySettles, pressBackWithNextClick, slowDownHistory } from './slowHistory.ts';
 import { storedFiles, storedPhotos } from './storedData.ts';
 import { doubleTap, drag, touch } from './touch.ts';
 
@@ -120,6 +121,22 @@ test('a double tap on a photo opens it, and presses nothing on the screen that a
   await doubleTap(page, { x, y: y - 40 }, () => expect(thumbnails(page).first()).toBeVisible());
   await page.waitForTimeout(400);
   await expect(page).toHaveURL(/#\/preview\/6$/);
+});
+
+test('"back" while the answer to "Delete Photo" fades leaves the gallery in its place', async ({
+  page,
+}) => {
+  await openGallery(page, 'rgb');
+  await slowDownHistory(page);
+  await tile(page, 0).click();
+  await button(page, 'Delete Photo').click();
+  await pressBackWithNextClick(page);
+  await button(page, 'Delete').click();
+  await historySettles(page);
+  await expect(page).toHaveURL(/#\/preview\/1$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/gallery$/);
+  await expect(tile(page, 1)).toBeVisible();
 });
 
 test('the card grows out of its tile, and shrinks back into the tile of the photo shown last', async ({

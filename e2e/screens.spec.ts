@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { button } from './locators.ts';
+import { historySettles, pressBackWithNextClick, slowDownHistory } from './slowHistory.ts';
 
 // The small app in pages/screens.tsx: Home, List, Card.
 const open = (page: Page, address = '') => page.goto(`/pages/screens.html${address}`);
@@ -109,6 +110,36 @@ test('two quick presses of "back" over a sheet, which would leave the app, close
   await button(page, 'Open list').click();
   await button(page, 'Back').click();
   await expect(heading(page, 'Home')).toBeVisible();
+});
+
+test('"back" while an answer fades does not undo it, however slow the browser is', async ({
+  page,
+}) => {
+  await open(page);
+  await slowDownHistory(page);
+  await button(page, 'Open list').click();
+  await button(page, 'Card 3').click();
+  await page.getByLabel('Caption').fill('Lake');
+  await button(page, 'Back').click();
+  await pressBackWithNextClick(page);
+  await button(page, 'Discard').click();
+  await historySettles(page);
+  await expect(heading(page, 'List')).toBeVisible();
+  await expect(page).toHaveURL(/#\/list$/);
+  await page.goBack();
+  await expect(heading(page, 'Home')).toBeVisible();
+});
+
+test('two clicks on the app\'s own "Back" leave one screen, however slow the browser is', async ({
+  page,
+}) => {
+  await open(page);
+  await slowDownHistory(page);
+  await button(page, 'Open list').click();
+  await button(page, 'Card 3').click();
+  await button(page, 'Back').dblclick();
+  await historySettles(page);
+  await expect(heading(page, 'List')).toBeVisible();
 });
 
 for (const [how, show] of [

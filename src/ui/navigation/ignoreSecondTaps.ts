@@ -32,7 +32,16 @@ export function surfacesChanged() {
 }
 
 /** Props of a dock that appears on a screen by a tap. */
-export const tappedDock = { ref: surfacesChanged, 'data-opens-by-tap': true };
+export const tappedDock = {
+  ref(dock: HTMLElement | null) {
+    surfacesChanged();
+    return () => {
+      // A dock that goes with its whole screen uncovers nothing: the next screen shows already.
+      if (!dock?.closest('[data-name][inert]')) surfacesChanged();
+    };
+  },
+  'data-opens-by-tap': true,
+};
 
 /** Whether an event belongs to the second tap after this press. */
 function isSecondTap(event: MouseEvent, { event: first, surface }: Press) {
