@@ -162,6 +162,16 @@ for (const [how, show] of [
   });
 }
 
+test('a sheet has no words to select but those in its text fields', async ({ page }) => {
+  await open(page);
+  await button(page, 'Open sheet').click();
+  const selected = () => page.evaluate(() => String(getSelection()));
+  await page.getByRole('heading', { name: 'First sheet' }).dblclick();
+  expect(await selected()).toBe('');
+  await page.getByRole('textbox', { name: 'Name' }).dblclick();
+  expect(await selected()).toBe('Ann');
+});
+
 test('screens can follow each other faster than the browser', async ({ page }) => {
   await open(page);
   await page.evaluate(async () => {

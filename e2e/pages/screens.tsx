@@ -87,7 +87,7 @@ function Home() {
         <SheetHeader title="First sheet" detail="Drag me down" onDone={() => setSheet(0)} />
         <SheetContent>
           <Button onClick={() => setSheet(2)}>Open second</Button>
-          <TextField label="Name" value="" onChange={() => {}} />
+          <TextField label="Name" value="Ann" onChange={() => {}} />
           <div style={{ height: 240 }} />
         </SheetContent>
       </AnimatedBottomSheetModal>
