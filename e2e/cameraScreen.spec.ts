@@ -162,6 +162,23 @@ test('all looks can be compared on the same picture, and the chosen one is seen 
   await expect(button(page, 'Filter, Lomo LC-A')).toBeVisible();
 });
 
+test('the pictures of the mascot and the looks cannot be dragged away', async ({ page }) => {
+  await openCamera(page);
+  await button(page, 'Filter, Plain').click();
+  await page.evaluate(() => {
+    addEventListener('dragstart', () => document.body.setAttribute('data-dragged', ''));
+  });
+  for (const name of ['Show camera tip', 'Lomo LC-A']) {
+    await button(page, name).hover();
+    const { x, y } = await middleOf(button(page, name).locator('img'));
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x + 20, y + 20, { steps: 5 });
+    await page.mouse.up();
+    await expect(page.locator('[data-dragged]')).toHaveCount(0);
+  }
+});
+
 test('the first key press reaches the shutter', async ({ page }) => {
   await openCamera(page);
   await page.keyboard.press('Tab');

@@ -66,7 +66,7 @@ export function StillView({ drawing, width, style }: StillViewProps) {
         />
       )}
       {still && (isStill || !isPainted) && (
-        <img src={still.url} alt="" decoding="sync" draggable={false} style={still.style} />
+        <img src={still.url} alt="" decoding="sync" style={still.style} />
       )}
     </div>
   );

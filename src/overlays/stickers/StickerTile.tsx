@@ -38,9 +38,9 @@ export const StickerTile = memo(function StickerTile({
     if (isMissing) return <Spinner />;
     const address = uri ? files.displayUrl(uri) : tileUri;
     return address ? (
-      <img className={css.picture} src={address} alt="" decoding="async" draggable={false} />
+      <img className={css.picture} src={address} alt="" decoding="async" />
     ) : (
-      <img className={css.sign} src={signAddress(glyph)} alt="" draggable={false} />
+      <img className={css.sign} src={signAddress(glyph)} alt="" />
     );
   }
 

@@ -22,15 +22,7 @@ export function CoverPicture({ artwork, design, width, label }: CoverPictureProp
   const thumbnail = typeof small === 'string' ? small : uri && files.displayUrl(uri);
   return (
     <>
-      {thumbnail && (
-        <img
-          key={thumbnail}
-          className={css.sketchedCover}
-          src={thumbnail}
-          alt=""
-          draggable={false}
-        />
-      )}
+      {thumbnail && <img key={thumbnail} className={css.sketchedCover} src={thumbnail} alt="" />}
       <div className={css.picture}>
         <PhotoBookArtworkCoverView
           // Another cover starts from an empty canvas, through which its thumbnail shows.

@@ -51,7 +51,7 @@ export function PagePicture({ drawing, cards, width, label, isCurrent }: PagePic
       style={{ ...cardStyle(card, scale), padding: card.padding * scale }}
     >
       <div style={{ height: card.photoHeight * scale }}>
-        <PhotoThumbnail photo={card.photo} size="large" alt="" draggable={false} />
+        <PhotoThumbnail photo={card.photo} size="large" alt="" />
       </div>
     </div>
   ));

@@ -91,7 +91,6 @@ export const PreviewCard = memo(function PreviewCard(props: PreviewCardProps) {
             photo={photo}
             size="small"
             alt=""
-            draggable={false}
             onLoadCapture={() => setNeedsSignature(!isWarmedUp)}
           />
         )}

@@ -80,7 +80,7 @@ export function PhotoBookFilmStrip(props: PhotoBookFilmStripProps) {
                 onClick={() => props.onSelectPhoto(id)}
                 onKeyDown={(event) => onKeyDown(event, index)}
               >
-                <PhotoThumbnail photo={photo} size="small" alt="" draggable={false} />
+                <PhotoThumbnail photo={photo} size="small" alt="" />
               </button>
               <span className={css.number} aria-hidden="true">
                 {index + 1}

@@ -56,7 +56,7 @@ export function DrawingSample({ drawing }: { drawing: Drawing | undefined }) {
 
   return (
     <span ref={box} className={css.sample} style={{ width: SAMPLE_SIZE, height: SAMPLE_SIZE }}>
-      {sample && <img src={sample.url} alt="" draggable={false} />}
+      {sample && <img src={sample.url} alt="" />}
     </span>
   );
 }
