@@ -248,6 +248,45 @@ test('in a selected signature, "Undo drawing" removes the last stroke only', asy
   }
 });
 
+for (const place of ['card', 'signature board'])
+  test(`on the ${place}, the pen leaves ink and the palm beside it none`, async ({ page }) => {
+    await openEditor(page);
+    await button(page, 'Write').click();
+    let [paper, ink] = [card(page), layers(page)];
+    if (place === 'signature board') {
+      await button(page, 'Get signature').click();
+      paper = page.getByRole('img', { name: 'Draw' });
+      ink = paper.locator('path').first();
+    }
+    await (await paper.elementHandle())?.waitForElementState('stable');
+    const { x, y } = await middleOf(paper);
+
+    const cdp = await page.context().newCDPSession(page);
+    const palm = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', dx?: number) =>
+      cdp.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: dx === undefined ? [] : [{ x: x + dx, y: y + 90 }],
+      });
+    const pen = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', dx: number) =>
+      cdp.send('Input.dispatchMouseEvent', {
+        ...{ type, x: x + dx, y: y + dx / 2, pointerType: 'pen', button: 'left', clickCount: 1 },
+        buttons: type === 'mouseReleased' ? 0 : 1,
+      });
+    // The system recognises the first touch as a palm. The second one rests until the pen is lifted.
+    await palm('touchStart', 60);
+    await palm('touchMove', 80);
+    await palm('touchCancel');
+    await palm('touchStart', 60);
+    await palm('touchMove', 80);
+    await pen('mousePressed', -50);
+    await pen('mouseMoved', 50);
+    await pen('mouseReleased', 50);
+    await palm('touchEnd');
+    const middle = await middleOf(ink);
+    expect(middle.x).toBeCloseTo(x, 0);
+    expect(middle.y).toBeCloseTo(y, 0);
+  });
+
 test('every way out asks first; a reload keeps the edit, and Discard drops it', async ({
   page,
 }) => {

@@ -55,8 +55,8 @@ export function HandwriteBoard({ strokes, pen, size, onResize, onStroke }: Handw
       return true;
     },
     move: extend,
-    end() {
-      flushSync(() => onStroke(live.current));
+    end(cancelled) {
+      if (!cancelled) flushSync(() => onStroke(live.current));
       live.current = [];
       extend([]);
     },

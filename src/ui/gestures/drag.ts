@@ -10,32 +10,42 @@ export interface Drag {
    * Receives all positions since the last call, newest last. Browsers coalesce them between frames.
    */
   move: (points: Point[], event: PointerEvent) => void;
-  /** `cancelled` is true when the system took over the touch for its own gesture. */
+  /**
+   * `cancelled` is true when the system took over the touch for its own gesture, and when a pen took
+   * over from a finger.
+   */
   end: (cancelled: boolean) => void;
 }
 
 /**
  * Tracks one finger, pen or mouse drag that starts on `handle`, with no movement threshold: for
- * handles and handwriting. The handle needs `touch-action: none`. Returns a function that detaches
- * it.
+ * handles and handwriting. A pen takes over from a finger, which is often the palm of the hand that
+ * writes. The handle needs `touch-action: none`. Returns a function that detaches it.
  */
 export function drag(handle: HTMLElement, on: Drag) {
   const stop = new AbortController();
   const { signal } = stop;
-  let pointer: number | undefined;
+  /** The event that started the drag which is running. */
+  let held: PointerEvent | undefined;
   // Measured when a drag starts. Measuring here would force a layout for every handle that mounts.
   let local: ReturnType<typeof localPoints>;
-  let cancelled = false;
+
+  function finish(cancelled: boolean) {
+    if (!held) return;
+    held = undefined;
+    on.end(cancelled);
+  }
 
   handle.addEventListener(
     'pointerdown',
     (event) => {
-      if (event.button !== 0 || pointer !== undefined) return;
+      const isPenAfterFinger = event.pointerType === 'pen' && held?.pointerType === 'touch';
+      if (event.button !== 0 || (held && !isPenAfterFinger)) return;
+      finish(true);
       local = localPoints(on.frame?.() ?? handle);
       if (on.start(local(event), event) === false) return;
-      pointer = event.pointerId;
-      cancelled = false;
-      handle.setPointerCapture(pointer);
+      held = event;
+      handle.setPointerCapture(event.pointerId);
     },
     { signal },
   );
@@ -43,7 +53,7 @@ export function drag(handle: HTMLElement, on: Drag) {
   handle.addEventListener(
     'pointermove',
     (event) => {
-      if (event.pointerId !== pointer) return;
+      if (event.pointerId !== held?.pointerId) return;
       const gathered = event.getCoalescedEvents?.() ?? [];
       on.move((gathered.length ? gathered : [event]).map(local), event);
     },
@@ -53,7 +63,7 @@ export function drag(handle: HTMLElement, on: Drag) {
   handle.addEventListener(
     'pointercancel',
     (event) => {
-      if (event.pointerId === pointer) cancelled = true;
+      if (event.pointerId === held?.pointerId) finish(true);
     },
     { signal },
   );
@@ -62,9 +72,7 @@ export function drag(handle: HTMLElement, on: Drag) {
   handle.addEventListener(
     'lostpointercapture',
     (event) => {
-      if (event.pointerId !== pointer) return;
-      pointer = undefined;
-      on.end(cancelled);
+      if (event.pointerId === held?.pointerId) finish(false);
     },
     { signal },
   );
