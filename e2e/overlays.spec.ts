@@ -123,6 +123,22 @@ test('only a locked layer has the tint of a locked one', async ({ page }) => {
   await expect(area).toHaveCSS('background-color', clear);
 });
 
+for (const key of ['Escape', 'Delete'])
+  test(`${key} while a handle is held ends its drag, and other layers can be moved`, async ({
+    page,
+  }) => {
+    await show(page, [sticker, text]);
+    await layer(page, 'text').click();
+    const handle = await middleOf(page.locator('[data-kind="scale"]:has(svg)'));
+    await page.mouse.move(handle.x, handle.y);
+    await page.mouse.down();
+    await page.keyboard.press(key);
+    await expect.poll(() => heard(page)).toContain('end');
+    const from = await middleOf(layer(page, 'girl'));
+    await touch(page, drag(from, { x: from.x + 40, y: from.y }));
+    expect(await heard(page)).toEqual(['select girl', 'begin', 'update girl: x,y', 'end']);
+  });
+
 test('a double tap opens a layer, a tap beside it lets it go', async ({ page }) => {
   await show(page, [text]);
   const { x, y } = await middleOf(page.locator('[data-layer="text"]'));
@@ -208,6 +224,15 @@ test('a stroke has every point, and lies where the pen was', async ({ page }) =>
   const { x, y } = await middleOf(page.locator(`[data-layer="${drawing?.id}"]`));
   expect(x).toBeCloseTo(160, 0);
   expect(y).toBeCloseTo(430, 0);
+});
+
+test('a stroke that is not finished when the writing ends is dropped', async ({ page }) => {
+  await show(page, [], { handwritingMode: true });
+  await page.mouse.move(100, 400);
+  await page.mouse.down();
+  await page.mouse.move(160, 430);
+  await show(page, []);
+  await expect.poll(() => page.evaluate(() => layers.log)).toEqual(['begin', 'end']);
 });
 
 test('a tap leaves a dot, as on an i', async ({ page }) => {

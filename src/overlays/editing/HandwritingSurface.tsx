@@ -66,9 +66,12 @@ export function HandwritingSurface(props: HandwritingSurfaceProps) {
       if (!cancelled && stroke.current.length > 0)
         onStroke(stroke.current.map(({ x, y }) => ({ x: x / width, y: y / height })));
       stroke.current = [];
-      const context = paper();
-      context.setTransform(1, 0, 0, 1, 0, 0);
-      context.clearRect(0, 0, context.canvas.width, context.canvas.height);
+      // Escape can take the canvas away in the middle of a stroke.
+      if (canvas.current) {
+        const context = paper();
+        context.setTransform(1, 0, 0, 1, 0, 0);
+        context.clearRect(0, 0, context.canvas.width, context.canvas.height);
+      }
       onEnd();
     },
   });

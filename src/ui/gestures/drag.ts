@@ -11,8 +11,8 @@ export interface Drag {
    */
   move: (points: Point[], event: PointerEvent) => void;
   /**
-   * `cancelled` is true when the system took over the touch for its own gesture, and when a pen took
-   * over from a finger.
+   * `cancelled` is true when the system took over the touch for its own gesture, when a pen took over
+   * from a finger, and when the drag was detached. After that, the handle may not be on the page.
    */
   end: (cancelled: boolean) => void;
 }
@@ -77,5 +77,9 @@ export function drag(handle: HTMLElement, on: Drag) {
     { signal },
   );
 
-  return () => stop.abort();
+  return () => {
+    stop.abort();
+    // React detaches in the middle of an update, and `end` may call `flushSync` only after it.
+    queueMicrotask(() => finish(true));
+  };
 }
