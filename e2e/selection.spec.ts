@@ -49,6 +49,36 @@ test('a selection is shared as one card in the order of picking, up to nine phot
   await expect(page.getByText('Selection Limit')).toBeVisible();
 });
 
+test('each button of the docks can be pressed on the enlarged page of a small phone', async ({
+  page,
+}) => {
+  const dock = page.locator('[data-state=top] footer');
+  /** The names of the buttons that are too narrow for a finger, or partly outside the window or covered. */
+  const outOfReach = () =>
+    dock.getByRole('button').evaluateAll((buttons) =>
+      buttons.flatMap((one) => {
+        const { left, right, top, height } = one.getBoundingClientRect();
+        const isHit = [left + 1, right - 1].every((x) =>
+          one.contains(document.elementFromPoint(x, top + height / 2)),
+        );
+        return isHit && right - left >= 40 ? [] : [one.ariaLabel ?? one.textContent];
+      }),
+    );
+  await openGallery(page, 'rgb');
+  await select(page, 0, 1, 2);
+  await page.setViewportSize({ width: 260, height: 520 });
+  await expect(dock.getByRole('button')).toHaveCount(6);
+  await expect.poll(outOfReach).toEqual([]);
+  for (const [screen, count] of [
+    ['preview', 5],
+    ['print', 3],
+  ] as const) {
+    await page.goto(`/#/${screen}/0`);
+    await expect(dock.getByRole('button')).toHaveCount(count);
+    await expect.poll(outOfReach).toEqual([]);
+  }
+});
+
 test('the composer keeps its stickers until the selection has been delivered', async ({ page }) => {
   const outputs = await recordOutputs(page, { cancels: true });
   await openGallery(page, 'rgb');
