@@ -2,6 +2,7 @@ import { expect, test } from '@playwright/test';
 import { importPicture } from './gallery.ts';
 import { openWith } from './inPage/open.ts';
 import { button } from './locators.ts';
+import { drag, touch } from './touch.ts';
 
 test('everything is as it was after a reload: the screens, a photo just added, the theme', async ({
   page,
@@ -47,6 +48,43 @@ test('the code of the screens that may come next is loaded before they open', as
   await importPicture(page);
   await page.getByRole('listitem').getByRole('button').first().click();
   await expect.poll(() => loaded('print')).toBe(true);
+});
+
+test('swipes past the end of a list, a sheet or the photos neither reload the app nor go back', async ({
+  page,
+}) => {
+  await page.goto('/');
+  const start = await page.evaluate(() => performance.timeOrigin);
+  const swipe = async (where: string, to: { x: number; y: number }) => {
+    const address = page.url();
+    await touch(page, drag({ x: 60, y: 450 }, to, 15));
+    // The browser acts within this time, if it does.
+    await page.waitForTimeout(500);
+    expect(page.url(), where).toBe(address);
+    expect(await page.evaluate(() => performance.timeOrigin), where).toBe(start);
+  };
+  const down = { x: 60, y: 800 };
+  const right = { x: 340, y: 450 };
+
+  // Taps open every screen, because the browser's swipe skips those on which nobody has pressed anything.
+  await button(page, 'Settings').tap();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await swipe('settings', down);
+  await page.getByRole('button', { name: /^Language/ }).tap();
+  await expect(page.getByRole('dialog', { name: 'Language' })).toBeVisible();
+  await swipe('sheet', down);
+  await button(page, 'Done').tap();
+  await button(page, 'Back').tap();
+  await expect(button(page, 'Open Gallery')).toBeVisible();
+  await swipe('camera', down);
+  await button(page, 'Open Gallery').tap();
+  await importPicture(page);
+  await page.getByText('Originals · 1 photo').waitFor();
+  await swipe('gallery', down);
+  await swipe('gallery', right);
+  await page.getByRole('listitem').getByRole('button').first().tap();
+  await expect(button(page, 'Delete Photo')).toBeVisible();
+  await swipe('first photo', right);
 });
 
 test('Escape ends a selection first, then leaves the screen', async ({ page }) => {
