@@ -248,7 +248,7 @@ test('a tap leaves a dot, as on an i', async ({ page }) => {
 test('letters stay until their new font is there', async ({ page }) => {
   await show(page, [text]);
   // The image that takes the canvas's place has slightly other edges.
-  await page.locator('[draggable=false]').waitFor();
+  await page.locator('img').waitFor();
   const letters = async () => (await layer(page, 'text').screenshot()).toString('base64');
   let arrive = () => {};
   const late = new Promise<void>((resolve) => {
