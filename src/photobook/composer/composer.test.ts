@@ -70,6 +70,12 @@ describe('decorations', () => {
     expect(stackOf(stateAfter(addA, addB, page.move('backward')))).toEqual(['b 0', 'a 1']);
   });
 
+  test('a gesture that ends after its layer was deleted adds no step to undo', () => {
+    const added = stateAfter(addA);
+    const deleted = page.deleteSelected(added);
+    expect(page.update(added.selectedLayerId ?? '', { x: 0.95 })(deleted)).toBe(deleted);
+  });
+
   test('handwriting keeps its shape and stays on the page when the book is turned, and back', () => {
     const stroke = (id: string, x: number, y: number, width = 0.1, height = 0.1): PhotoOverlay => ({
       ...{

@@ -40,8 +40,11 @@ export function decorationChanges(pageKey: string) {
     selectedLayerId: state.isDrawing ? undefined : layer.id,
   });
 
+  /** Changes nothing if the layer has gone, as in the middle of a gesture. */
   const patch = (state: ComposerState, id: string, fields: Partial<PhotoOverlay>) =>
-    step(state, patchOverlay(layersOf(state), id, fields));
+    layersOf(state).some((layer) => layer.id === id)
+      ? step(state, patchOverlay(layersOf(state), id, fields))
+      : state;
 
   const onSelected =
     (change: (state: ComposerState, selected: PhotoOverlay) => ComposerState): Change =>
