@@ -83,6 +83,8 @@ async function mainJourney(driver: Driver, downloads: string, goOffline: () => P
       await person.reads(`Theme preview${place} / 13`);
       await person.press('Close');
       await person.waitFor(() => !document.querySelector('[aria-label="Theme preview"]'));
+      // Within 400 ms, WebKit takes the next press at this place for the second one of a double click.
+      await new Promise((resolve) => setTimeout(resolve, 500));
     }
   });
 
